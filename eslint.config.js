@@ -1,0 +1,63 @@
+const expo = require('eslint-config-expo/flat');
+
+/** Each folder of src imports only from those after it. */
+const folders = ['app', 'shell', 'features', 'ui', 'frame', 'i18n', 'platform'];
+const direction = folders.slice(1).map((folder, index) => ({
+  target: `./src/${folder}`,
+  from: folders.slice(0, index + 1).map((above) => `./src/${above}`),
+  message: `${folder}/ knows nothing of the folders above it (${folders.join(' > ')}). Move what both need down, or hand it in.`,
+}));
+
+module.exports = [
+  { ignores: ['dist/', 'build/', '.expo/', 'android/', 'ios/', 'expo-env.d.ts', 'src/i18n/generated/'] },
+  ...expo,
+  {
+    linterOptions: { reportUnusedDisableDirectives: 'error' },
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            ...direction,
+            {
+              target: './src',
+              from: ['./demo-server', './e2e', './scripts'],
+              message: 'The app takes nothing from the tools around it.',
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['src/ui/dialogs.tsx'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: 'react-native',
+          importNames: ['Alert'],
+          message: 'It does nothing in a browser. Use notify and ask of @/ui/dialogs.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.web.{ts,tsx}'],
+    ignores: ['src/platform/**', 'src/ui/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Program',
+          message: 'Phone and browser share this code. Put what differs behind a part of platform/ or ui/.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['*.js', 'scripts/**'],
+    languageOptions: { globals: { __dirname: 'readonly', Buffer: 'readonly' } },
+  },
+];

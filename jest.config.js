@@ -1,0 +1,22 @@
+const { writeMessages } = require('./scripts/messages');
+const preset = require('jest-expo/jest-preset');
+
+writeMessages();
+
+// Jest runs modules as CommonJS, where an `import()` has to become a `require`.
+const [babelJest, options] = preset.transform['\\.[jt]sx?$'];
+const transform = [babelJest, { ...options, plugins: ['@babel/plugin-transform-dynamic-import'] }];
+
+module.exports = {
+  preset: 'jest-expo',
+  // The first test of a cold run waits for the transforms of all that it imports.
+  testTimeout: 30_000,
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+  setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
+  moduleFileExtensions: ['ts', 'tsx', 'js', 'jsx', 'mjs', 'json'],
+  transform: { ...preset.transform, '\\.[jt]sx?$': transform, '\\.mjs$': transform },
+  // Packages that ship modern JavaScript only, besides those that the preset knows.
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(?!(', '(?!(@noble|lucide|'),
+  ),
+};

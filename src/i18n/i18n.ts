@@ -1,0 +1,101 @@
+import { create } from 'zustand';
+import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
+import { normalizeAppLocale, systemLocale, type AppLocale } from './locales';
+import { hasMessages, loadMessages, lookUp, type MessageKey, type MessageParams, type MessagePart } from './messages';
+
+const storageKey = 'zentrova.erp.staff.locale.v1';
+
+/** What `useI18n` gives: one record for each language, so that what depends on `t` follows a switch only. */
+export type Language = {
+  locale: AppLocale;
+  t: (key: MessageKey, params?: MessageParams) => string;
+  /** The first text in both Chinese languages, the second in all others. */
+  text: (chinese: string, other: string) => string;
+  isEnglish: boolean;
+  setLocale: (locale: AppLocale) => Promise<void>;
+};
+
+type I18nState = {
+  locale: AppLocale;
+  language: Language;
+  /** The device has said which language was chosen. */
+  hydrated: boolean;
+  hydrateLocale: () => Promise<void>;
+  setLocale: (locale: AppLocale) => Promise<void>;
+  loadRest: () => Promise<void>;
+};
+
+/** A switch loads the parts that are in use; only the newest one takes effect. */
+const partsInUse = new Set<MessagePart>(['core']);
+let newestChoice = 0;
+
+export const useI18nStore = create<I18nState>((set, get) => ({
+  locale: 'zh-CN',
+  language: languageFor('zh-CN'),
+  hydrated: false,
+
+  async hydrateLocale() {
+    const choice = newestChoice;
+    let locale: AppLocale = 'zh-CN';
+    let hydrated = false;
+    try {
+      locale = normalizeAppLocale((await getSecureItem(storageKey)) || systemLocale());
+      hydrated = true;
+    } catch {
+      // The app starts in Chinese when the device can't say what was chosen.
+    }
+    await untilItSucceeds(() => loadMessages(locale, partsInUse));
+    if (choice === newestChoice) set({ locale, language: languageFor(locale), hydrated });
+  },
+
+  async setLocale(locale) {
+    const choice = ++newestChoice;
+    await loadMessages(locale, partsInUse);
+    if (choice !== newestChoice) return;
+    if (locale !== get().locale) set({ locale, language: languageFor(locale) });
+    await setSecureItem(storageKey, locale);
+  },
+
+  async loadRest() {
+    partsInUse.add('rest');
+    await untilItSucceeds(() => loadMessages(get().locale, partsInUse));
+    // Nothing changes but what can be looked up.
+    set({});
+  },
+}));
+
+/** Nothing can be shown without texts. */
+async function untilItSucceeds(load: () => Promise<void>): Promise<void> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, 2000));
+    }
+  }
+}
+
+function languageFor(locale: AppLocale): Language {
+  const chinese = locale === 'zh-CN' || locale === 'zh-TW';
+  return {
+    locale,
+    t: (key, params) => lookUp(locale, key, params),
+    text: (chineseText, other) => (chinese ? chineseText : other),
+    isEnglish: !chinese,
+    setLocale: (next) => useI18nStore.getState().setLocale(next),
+  };
+}
+
+export function useI18n(): Language {
+  return useI18nStore((state) => state.language);
+}
+
+/** The same look-up outside screens; a text once made doesn't follow a later switch. */
+export function translateApp(key: MessageKey, params?: MessageParams): string {
+  return lookUp(useI18nStore.getState().locale, key, params);
+}
+
+/** True once the texts of a part can be shown in the current language. */
+export function useHasMessages(part: MessagePart): boolean {
+  return useI18nStore((state) => hasMessages(state.locale, part));
+}

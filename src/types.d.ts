@@ -1,0 +1,4 @@
+declare module 'lucide/dist/esm/icons/*' {
+  const shape: import('@/ui/IconDrawing').IconShape;
+  export default shape;
+}
