@@ -1,0 +1,39 @@
+import type { Company } from '../company';
+import { totalAmount } from '../data/orders';
+import { get, type Route } from '../router';
+import { exceptionsOf, unpaidAmount } from '../sales';
+import { day, round, sum } from '../values';
+import { codOrders } from './finance';
+
+export const dashboardRoutes = (company: Company): Route[] => [
+  get('/dashboard/workspace', 'erp:dashboard:view', () => {
+    const orders = company.orders.filter(({ status }) => status !== 'cancelled');
+    const today = orders.filter(({ createdAt }) => createdAt.startsWith(day(0)));
+    const uncollected = codOrders(company).filter(({ payStatus }) => payStatus === 'cod_pending');
+    const onAccount = orders.filter((order) => order.status === 'completed' && unpaidAmount(company, order) > 0);
+    const returns = company.returns.filter(({ status }) => status === 'pending');
+    const differences = orders.filter(({ receiveConfirmStatus }) => receiveConfirmStatus === 'pending');
+    return {
+      realtime: {
+        salesAmount: round(sum(today, totalAmount)),
+        orderCount: today.length,
+        activeCustomerCount: new Set(today.map(({ customerId }) => customerId)).size,
+      },
+      delivery: {
+        todayTaskCount: orders.filter(({ deliveryDate }) => deliveryDate === day(0)).length,
+        abnormalTaskCount: orders.filter((order) => exceptionsOf(company, order).length).length,
+        pendingCodAmount: round(sum(uncollected, (order) => unpaidAmount(company, order))),
+      },
+      todos: {
+        customerFinance: [
+          { name: 'Cash to collect', count: uncollected.length },
+          { name: 'Delivered and unpaid', count: onAccount.length },
+        ],
+        orders: [
+          { name: 'Returns to review', count: returns.length },
+          { name: 'Receipt differences', count: differences.length },
+        ],
+      },
+    };
+  }),
+];

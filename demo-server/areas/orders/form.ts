@@ -1,0 +1,134 @@
+import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
+import { warehouses } from '../../data/places';
+import { categories, priceOf } from '../../data/products';
+import { get, post, refuse, type Route } from '../../router';
+import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
+import { now, numberOf, sum, textOf } from '../../values';
+import { productRecord } from './records';
+
+type Body = Record<string, unknown>;
+
+/** A text that is not sent is cleared. */
+const optional = (value: unknown) => textOf(value) || undefined;
+
+const deliveryFields = (body: Body) => ({
+  contactName: optional(body.contactName),
+  contactPhone: optional(body.contactPhone),
+  deliveryAddress: optional(body.deliveryAddress) ?? refuse('The delivery address is missing.'),
+  deliveryDistance: numberOf(body.deliveryDistance),
+  deliveryTimeSlot: optional(body.deliveryTimeSlot),
+  expectedReceiveTime: optional(body.expectedReceiveTime),
+});
+
+/** The lines of the form. A line that the order had before keeps its price, unless the customer is another. */
+function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'customerId' | 'items'>): OrderLine[] {
+  const customer = customerOf(company, { customerId: numberOf(body.customerId) });
+  const sent = Array.isArray(body.items) ? (body.items as Body[]) : [];
+  if (!sent.length) refuse('An order needs at least one product.');
+  const firstNewId = nextId(before.items, before.id * 1000);
+  return sent.map((item, index) => {
+    const sku = skuOf(company, { skuId: numberOf(item.skuId) });
+    const quantity = numberOf(item.quantity);
+    if (quantity < sku.minOrderQuantity) {
+      refuse(`${sku.productName} is sold from ${sku.minOrderQuantity} ${sku.unitName} on.`);
+    }
+    // A product may stand in several lines.
+    const earlier = sent.slice(0, index).filter(({ skuId }) => numberOf(skuId) === sku.id).length;
+    const known = before.items.filter(({ skuId }) => skuId === sku.id)[earlier];
+    return {
+      id: known?.id ?? firstNewId + index,
+      skuId: sku.id,
+      quantity,
+      shippedQuantity: known?.shippedQuantity ?? 0,
+      unitPrice: known && before.customerId === customer.id ? known.unitPrice : priceOf(sku, customer),
+      remark: optional(item.remark),
+    };
+  });
+}
+
+function formFields(company: Company, body: Body, before: Pick<Order, 'id' | 'customerId' | 'items'>) {
+  const settlementMethod = textOf(body.settlementMethod);
+  const payStatus = openPayStatus[settlementMethod] ?? refuse('This settlement method is not offered.');
+  const deliveryDate = textOf(body.deliveryDate);
+  if (!/^\d{4}-\d{2}-\d{2}$/.test(deliveryDate)) refuse('The delivery date has to be written like 2026-03-09.');
+  return {
+    ...deliveryFields(body),
+    items: linesOf(company, body, before),
+    customerId: numberOf(body.customerId),
+    warehouseId: numberOf(body.warehouseId) || warehouses[0]!.id,
+    settlementMethod,
+    payStatus,
+    deliveryDate,
+    orderAttribute: optional(body.orderAttribute),
+    remark: optional(body.remark),
+    additionalFee: numberOf(body.additionalFee),
+    discountAmount: numberOf(body.discountAmount),
+    freightAmount: numberOf(body.freightAmount),
+    packageAmount: numberOf(body.packageAmount),
+    purchaseServiceFee: numberOf(body.purchaseServiceFee),
+    updatedAt: now(),
+  };
+}
+
+const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse('The discount is larger than the order.');
+
+export const orderFormRoutes = (company: Company): Route[] => [
+  get('/order/options', 'erp:order:view', () => ({
+    customers: company.customers.map(({ group, creditLimit, ...customer }) => ({ ...customer, groupName: group.name })),
+    warehouses,
+    paymentMethods,
+    productCategories: categories,
+    orderConfig: { defaultSettlementMethod: 'account_period' },
+  })),
+  get('/order/select-products', 'erp:order:create', ({ query }) => {
+    const customer = customerOf(company, { customerId: numberOf(query.get('customerId')) });
+    const warehouseId = numberOf(query.get('warehouseId'));
+    return mapPage(
+      pageOf(company.skus, query, {
+        keyword: contains((sku) => [sku.productName, sku.productCode, sku.skuName, sku.skuCode]),
+        categoryId: equal((sku) => sku.categoryId),
+      }),
+      (sku) => ({
+        ...productRecord(sku),
+        salePrice: sku.price,
+        effectivePrice: priceOf(sku, customer),
+        availableQuantity: warehouseId
+          ? (sku.stock[warehouseId] ?? 0)
+          : sum(Object.values(sku.stock), (quantity) => quantity),
+      }),
+    );
+  }),
+  post('/order/create', 'erp:order:create', ({ body }) => {
+    const id = nextId(company.orders);
+    const order: Order = {
+      ...formFields(company, body, { id, customerId: 0, items: [] }),
+      id,
+      status: 'pending',
+      orderSource: 'erp',
+      outboundStatus: 'pending',
+      printCount: 0,
+      paidAmount: 0,
+      createdAt: now(),
+      priceChanges: [],
+    };
+    refuseNegative(order);
+    company.orders.push(order);
+    return { id, orderNo: orderNoOf(order) };
+  }),
+  post('/order/:id/update', 'erp:order:update', ({ params, body }) => {
+    const order = orderWith(company, params.id);
+    refuseUnlessOpen(order);
+    if (order.paidAmount > 0) refuse(`${orderNoOf(order)} is paid in part and can no longer be changed.`);
+    const changed = { ...order, ...formFields(company, body, order) };
+    refuseNegative(changed);
+    Object.assign(order, changed);
+    return { id: order.id, orderNo: orderNoOf(order) };
+  }),
+  post('/order/:id/address', 'erp:order:update-address', ({ params, body }) => {
+    const order = orderWith(company, params.id);
+    refuseUnlessOpen(order);
+    Object.assign(order, deliveryFields(body), { updatedAt: now() });
+  }),
+];

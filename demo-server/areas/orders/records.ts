@@ -1,0 +1,60 @@
+import type { Company } from '../../company';
+import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../../data/orders';
+import { warehouses } from '../../data/places';
+import type { Sku } from '../../data/products';
+import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../../sales';
+import { sum } from '../../values';
+import { inLanguage, statusWords } from '../../words';
+
+/** A product as every list and line shows it. */
+export const productRecord = (sku: Sku) => ({
+  skuId: sku.id,
+  productId: sku.productId,
+  productCode: sku.productCode,
+  productName: sku.productName,
+  productImage: sku.productImage,
+  skuName: sku.skuName,
+  skuCode: sku.skuCode,
+  unitName: sku.unitName,
+  minOrderQuantity: sku.minOrderQuantity,
+  stepQuantity: sku.stepQuantity,
+});
+
+/** An order as the client reads it, in lists and in its detail. */
+export function orderRecord(company: Company, order: Order, locale: string) {
+  const { priceChanges, ...facts } = order;
+  const customer = customerOf(company, order);
+  return {
+    ...facts,
+    orderNo: orderNoOf(order),
+    statusText: inLanguage(statusWords[order.status], locale),
+    customerName: customer.name,
+    customerCode: customer.code,
+    customerGroupName: customer.group.name,
+    customer: { id: customer.id, name: customer.name, phone: customer.phone },
+    warehouseName: warehouses.find(({ id }) => id === order.warehouseId)?.name,
+    isPrinted: Math.min(1, order.printCount),
+    subtotalAmount: goodsAmount(order),
+    totalAmount: totalAmount(order),
+    returnAmount: returnedAmount(company, order),
+    unpaidAmount: unpaidAmount(company, order),
+    skuSpeciesCount: order.items.length,
+    orderQuantity: sum(order.items, ({ quantity }) => quantity),
+    items: order.items.map((line) => ({
+      ...productRecord(skuOf(company, line)),
+      ...line,
+      shippedQuantity: arrivedQuantity(order, line),
+      returnedQuantity: returnedQuantity(company, line),
+      amount: lineAmount(order, line),
+    })),
+  };
+}
+
+/** The texts in which an order is searched for. */
+export function orderTexts(company: Company, order: Order): (string | undefined)[] {
+  const customer = customerOf(company, order);
+  return [orderNoOf(order), customer.name, customer.code, customer.phone, order.contactName, order.contactPhone];
+}
+
+export const newestFirst = <Row extends { createdAt: string; id: number }>(rows: Row[]): Row[] =>
+  [...rows].sort((a, b) => b.createdAt.localeCompare(a.createdAt) || b.id - a.id);

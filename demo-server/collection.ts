@@ -1,0 +1,36 @@
+import { numberOf } from './values';
+
+type Filters<Row> = Record<string, (row: Row, value: string) => boolean>;
+
+/** The filter of a field that has to equal the parameter. */
+export const equal =
+  <Row>(valueOf: (row: Row) => unknown) =>
+  (row: Row, value: string): boolean =>
+    String(valueOf(row)) === value;
+
+/** The filter of a keyword that any of these texts may contain. */
+export const contains =
+  <Row>(textsOf: (row: Row) => (string | undefined)[]) =>
+  (row: Row, keyword: string): boolean =>
+    textsOf(row).some((text) => text?.toLowerCase().includes(keyword.trim().toLowerCase()));
+
+/** One page of the rows that pass the filters of all parameters that the query names. */
+export function pageOf<Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row> = {}) {
+  const page = Math.max(1, numberOf(query.get('page')));
+  const pageSize = Math.min(200, Math.max(1, numberOf(query.get('pageSize')) || 20));
+  const found = rows.filter((row) =>
+    Object.entries(filters).every(([name, passes]) => {
+      const value = query.get(name);
+      return !value || passes(row, value);
+    }),
+  );
+  return { items: found.slice((page - 1) * pageSize, page * pageSize), total: found.length, page, pageSize };
+}
+
+/** The same page with its rows as the client reads them. */
+export const mapPage = <Row, View>(page: { items: Row[]; total: number }, view: (row: Row) => View) => ({
+  ...page,
+  items: page.items.map(view),
+});
+
+export const nextId = (rows: { id: number }[], before = 0): number => Math.max(before, ...rows.map(({ id }) => id)) + 1;

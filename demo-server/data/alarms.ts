@@ -1,0 +1,127 @@
+import { ago, day, round } from '../values';
+import type { Customer } from './customers';
+import { warehouses } from './places';
+import type { Sku } from './products';
+
+type Message = {
+  alarmTypeText: string;
+  messageTitle: string;
+  messageContent: string;
+  productName?: string;
+  /** Whatever else this type of alarm tells. */
+  [field: string]: string | number | undefined;
+};
+
+export type Alarm = Message & {
+  alarmMessageId: number;
+  /** 0 waits, 1 is processed. */
+  status: 0 | 1;
+  creationTime: string;
+  handledAt?: string;
+};
+
+const productOf = ({ productName, productCode, skuName, skuCode }: Sku) => ({
+  productName,
+  productCode,
+  skuName,
+  skuCode,
+});
+
+/** The newest first; the last ones of each kind have been dealt with. */
+function numbered(firstId: number, pending: number, messages: Message[]): Alarm[] {
+  return messages.map((message, index) => {
+    const waits = index < pending;
+    return {
+      ...message,
+      alarmMessageId: firstId + index,
+      status: waits ? 0 : 1,
+      creationTime: ago(25 + index * 290),
+      ...(waits ? {} : { handledAt: ago(index * 260) }),
+    };
+  });
+}
+
+const saleAlarms = (customers: Customer[]) =>
+  customers.map((customer, index) => {
+    const base = { customerName: customer.name, customerCode: customer.code, date: day(0) };
+    // The last customers of the list have no orders.
+    if (index >= customers.length - 4) {
+      return {
+        ...base,
+        alarmTypeText: 'No orders any more',
+        messageTitle: `${customer.name} has stopped ordering`,
+        messageContent: `Nothing for ${index + 9} days; this customer used to order twice a week.`,
+        days: index + 9,
+      };
+    }
+    return {
+      ...base,
+      alarmTypeText: 'Falling sales',
+      messageTitle: `Sales to ${customer.name} are falling`,
+      messageContent: `This week's orders are ${31 + index}% below those of the week before. Call ${customer.contactName}.`,
+    };
+  });
+
+const supplyAlarms = (skus: Sku[]) =>
+  skus
+    .filter((sku) => sku.isTimePrice && sku.skuCode.endsWith('-1'))
+    .slice(0, 11)
+    .map((sku, index) => {
+      const market = sku.purchasePrice;
+      const offered = round(market * (1.12 + index / 50));
+      return {
+        ...productOf(sku),
+        alarmTypeText: 'Supplier price above market',
+        messageTitle: `${sku.productName}: ${sku.supplier.name} asks ${Math.round((offered / market - 1) * 100)}% above the market`,
+        messageContent: 'Ask for a new price or order from another supplier.',
+        supplierName: sku.supplier.name,
+        supplierPrice: offered,
+        marketInquiryPrice: market,
+        marketInquiryAveragePrice: round(market * 1.02),
+        purchaseAveragePrice: round(market * 0.98),
+        date: day(0),
+      };
+    });
+
+const warehouseAlarms = (skus: Sku[]) =>
+  skus
+    .filter((_, index) => index % 4 === 1)
+    .slice(0, 27)
+    .map((sku, index) => {
+      const warehouse = warehouses[index % warehouses.length]!;
+      const base = { ...productOf(sku), warehouseName: warehouse.name };
+      if (index % 3 === 1) {
+        const remainingDays = 1 + (index % 4);
+        return {
+          ...base,
+          alarmTypeText: 'Batch near its expiry date',
+          messageTitle: `${sku.productName} expires soon`,
+          messageContent: `Sell or write off this batch before ${day(remainingDays)}.`,
+          batchNo: `B-${sku.productCode}-${10 + index}`,
+          currentQuantity: 4 + index,
+          expiryDate: day(remainingDays),
+          remainingDays,
+        };
+      }
+      const minQuantity = 20 + index;
+      const low = index % 3 === 0;
+      const currentQuantity = low ? Math.max(0, minQuantity - 12 - index) : minQuantity * 6;
+      return {
+        ...base,
+        alarmTypeText: low ? 'Stock below minimum' : 'Stock above maximum',
+        messageTitle: `${low ? 'Too little' : 'Too much'} ${sku.productName} in ${warehouse.name}`,
+        messageContent: low
+          ? 'Order more, or move stock from another warehouse.'
+          : 'Stop ordering until the stock has sold.',
+        currentQuantity,
+        availableQuantity: currentQuantity,
+        minQuantity,
+        maxQuantity: minQuantity * 4,
+      };
+    });
+
+export const createAlarms = (customers: Customer[], skus: Sku[]) => ({
+  sale: numbered(1001, 6, saleAlarms(customers).slice(-8).reverse()),
+  supply: numbered(2001, 7, supplyAlarms(skus)),
+  warehouse: numbered(3001, 21, warehouseAlarms(skus)),
+});

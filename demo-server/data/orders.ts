@@ -1,0 +1,102 @@
+import { round, sum } from '../values';
+
+export type OrderStatus = 'pending' | 'confirmed' | 'picking' | 'shipped' | 'completed' | 'cancelled';
+export type PayStatus = 'unpaid' | 'settled' | 'account_period' | 'balance_pending' | 'cod_pending' | 'refunded';
+
+export type OrderLine = {
+  id: number;
+  skuId: number;
+  quantity: number;
+  shippedQuantity: number;
+  unitPrice: number;
+  remark?: string;
+  /** What has arrived, where the customer reports another quantity than was shipped. */
+  receivedQuantity?: number;
+};
+
+export type PriceChange = {
+  id: number;
+  orderItemId: number;
+  skuId: number;
+  createdAt: string;
+  quantity: number;
+  oldUnitPrice: number;
+  newUnitPrice: number;
+  remark?: string;
+};
+
+export type Order = {
+  id: number;
+  customerId: number;
+  warehouseId: number;
+  status: OrderStatus;
+  payStatus: PayStatus;
+  settlementMethod: string;
+  orderSource: 'erp' | 'import' | 'shop';
+  outboundStatus: 'pending' | 'partial' | 'completed';
+  /** Set once the customer has reported a difference. */
+  receiveConfirmStatus?: 'pending' | 'confirmed';
+  customerReceivedAt?: string;
+  receiveConfirmedAt?: string;
+  printCount: number;
+  paidAmount: number;
+  discountAmount: number;
+  freightAmount: number;
+  packageAmount: number;
+  additionalFee: number;
+  purchaseServiceFee: number;
+  contactName?: string;
+  contactPhone?: string;
+  deliveryAddress: string;
+  deliveryDate: string;
+  deliveryDistance: number;
+  deliveryTimeSlot?: string;
+  expectedReceiveTime?: string;
+  orderAttribute?: string;
+  remark?: string;
+  createdAt: string;
+  updatedAt: string;
+  items: OrderLine[];
+  priceChanges: PriceChange[];
+};
+
+/** How an order waits for its money, by its settlement method. */
+export const openPayStatus: Record<string, PayStatus> = {
+  cash: 'unpaid',
+  bank_transfer: 'unpaid',
+  balance: 'balance_pending',
+  account_period: 'account_period',
+  cod: 'cod_pending',
+};
+
+export const paymentMethods = [
+  { code: 'account_period', name: 'Account period', status: 1 },
+  { code: 'cod', name: 'Cash on delivery', status: 1 },
+  { code: 'bank_transfer', name: 'Bank transfer', status: 1 },
+  { code: 'balance', name: 'Customer balance', status: 1 },
+  { code: 'cash', name: 'Cash', status: 0 },
+];
+
+const isSettledDifference = ({ receiveConfirmStatus }: Order) => receiveConfirmStatus === 'confirmed';
+
+/** Once a difference is confirmed, what arrived counts as shipped. */
+export const arrivedQuantity = (order: Order, line: OrderLine): number =>
+  isSettledDifference(order) ? (line.receivedQuantity ?? line.shippedQuantity) : line.shippedQuantity;
+
+/** What the customer pays for and may send back. */
+export const soldQuantity = (order: Order, line: OrderLine): number =>
+  isSettledDifference(order) ? arrivedQuantity(order, line) : line.quantity;
+
+export const lineAmount = (order: Order, line: OrderLine): number => round(soldQuantity(order, line) * line.unitPrice);
+
+export const goodsAmount = (order: Order): number => round(sum(order.items, (line) => lineAmount(order, line)));
+
+export const totalAmount = (order: Order): number =>
+  round(
+    goodsAmount(order) -
+      order.discountAmount +
+      order.freightAmount +
+      order.packageAmount +
+      order.additionalFee +
+      order.purchaseServiceFee,
+  );

@@ -1,0 +1,35 @@
+import { ago, round } from '../values';
+import type { Sku } from './products';
+
+export type PurchaseTask = { id: number; skuId: number; quantity: number; status: 'pending' | 'completed' };
+
+/** A supplier's new price that somebody has to accept. */
+export type PriceAudit = {
+  id: number;
+  skuId: number;
+  oldPrice: number;
+  newPrice: number;
+  status: 'pending' | 'approved' | 'rejected';
+  createdAt: string;
+};
+
+export const createPurchasing = (skus: Sku[]): { tasks: PurchaseTask[]; priceAudits: PriceAudit[] } => ({
+  tasks: skus
+    .filter((sku, index) => index % 5 === 0)
+    .map((sku, index) => ({
+      id: 401 + index,
+      skuId: sku.id,
+      quantity: 10 + ((index * 7) % 40),
+      status: index < 14 ? 'pending' : 'completed',
+    })),
+  priceAudits: skus
+    .filter((sku) => sku.isTimePrice)
+    .map((sku, index) => ({
+      id: 501 + index,
+      skuId: sku.id,
+      oldPrice: sku.purchasePrice,
+      newPrice: round(sku.purchasePrice * (index % 3 ? 1.08 : 0.95)),
+      status: index < 6 ? 'pending' : index % 4 ? 'approved' : 'rejected',
+      createdAt: ago(90 + index * 400),
+    })),
+});

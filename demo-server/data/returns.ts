@@ -1,0 +1,74 @@
+import { day } from '../values';
+import type { Order } from './orders';
+
+export type ReturnStatus = 'pending' | 'approved' | 'rejected' | 'completed' | 'cancelled';
+
+export type ReturnLine = {
+  id: number;
+  orderItemId: number;
+  quantity: number;
+  costPrice: number;
+  remark?: string;
+};
+
+export type OrderReturn = {
+  id: number;
+  orderId: number;
+  status: ReturnStatus;
+  returnType: string;
+  returnReason?: string;
+  remark?: string;
+  createdAt: string;
+  updatedAt: string;
+  items: ReturnLine[];
+};
+
+const reasons = [
+  'Bruised on arrival',
+  '缺斤少两',
+  'Falsche Sorte geliefert',
+  '注文より多く届いた',
+  'Cold chain broken',
+];
+const types = ['after_sale', 'quality', 'delivery_reject'];
+
+const usual: [ReturnStatus, count: number][] = [
+  ['pending', 23],
+  ['approved', 5],
+  ['completed', 6],
+  ['rejected', 3],
+  ['cancelled', 3],
+];
+
+/** Returns of delivered orders, one each, on the day of the delivery. */
+export function createReturns(orders: Order[]): OrderReturn[] {
+  // Paid and unpaid orders, recent and older ones, in turn.
+  const delivered = orders
+    .filter(
+      (order) => order.outboundStatus === 'completed' && order.deliveryDate < day(0) && !order.receiveConfirmStatus,
+    )
+    .sort((a, b) => (a.id % 7) - (b.id % 7));
+  let id = 700;
+  const returnOf = (order: Order, status: ReturnStatus, quantity: number): OrderReturn => ({
+    id: ++id,
+    orderId: order.id,
+    status,
+    returnType: types[id % types.length]!,
+    returnReason: reasons[id % reasons.length],
+    createdAt: `${order.deliveryDate} ${10 + (id % 8)}:${10 + (id % 50)}:00`,
+    updatedAt: `${order.deliveryDate} 19:${10 + (id % 50)}:00`,
+    items: [{ id: id * 1000 + 1, orderItemId: order.items[0]!.id, quantity, costPrice: 0 }],
+  });
+
+  const returns = usual.flatMap(([status, count]) =>
+    delivered.splice(0, count).map((order) => returnOf(order, status, Math.min(1, order.items[0]!.quantity))),
+  );
+  return [
+    ...returns,
+    returnOf(
+      orders.find((order) => order.id === 9004)!,
+      'approved',
+      0.1,
+    ),
+  ];
+}
