@@ -1,0 +1,124 @@
+import { queryOptions } from '@tanstack/react-query';
+import { apiRequest, type RequestParams } from '../restClient';
+import type { PagedResult } from '../values';
+
+type Value = string | number | boolean | null;
+
+/** One alarm message. The three kinds share this record, and any field may be missing. */
+export type AlarmRecord = Partial<
+  Record<
+    | 'alarmMessageId'
+    | 'messageId'
+    | 'id'
+    | 'statusId'
+    | 'handleStatus'
+    | 'status'
+    | 'statusText'
+    | 'title'
+    | 'alarmTitle'
+    | 'messageTitle'
+    | 'messageContent'
+    | 'alarmTypeText'
+    | 'typeText'
+    | 'businessNo'
+    | 'orderNo'
+    | 'productName'
+    | 'productCode'
+    | 'skuName'
+    | 'skuCode'
+    | 'customerName'
+    | 'customerCode'
+    | 'supplierName'
+    | 'warehouseName'
+    | 'batchNo'
+    | 'count'
+    | 'quantity'
+    | 'stockQuantity'
+    | 'currentQuantity'
+    | 'availableQuantity'
+    | 'minQuantity'
+    | 'maxQuantity'
+    | 'days'
+    | 'remainingDays'
+    | 'total'
+    | 'expiryDate'
+    | 'purchaseAveragePrice'
+    | 'marketInquiryAveragePrice'
+    | 'supplierPrice'
+    | 'marketInquiryPrice'
+    | 'date'
+    | 'createdAt'
+    | 'creationTime'
+    | 'updatedAt'
+    | 'alarmTime'
+    | 'triggeredAt'
+    | 'handledAt'
+    | 'remark'
+    | 'message'
+    | 'reason',
+    Value
+  >
+>;
+
+export type AlarmKind = 'sale' | 'supply' | 'warehouse';
+export type AlarmStatus = 0 | 1;
+
+type AlarmList = PagedResult<AlarmRecord>;
+
+export const alarmApi = {
+  saleCount: () => apiRequest('/alarm/sale/count'),
+  saleDetail: (alarmMessageId: number) =>
+    apiRequest<AlarmRecord | null>('/alarm/sale/detail', { params: { alarmMessageId } }),
+  saleList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/sale/list', { params }),
+  supplyCount: () => apiRequest('/alarm/supply/count'),
+  supplyDetail: (alarmMessageId: number) =>
+    apiRequest<AlarmRecord | null>('/alarm/supply/detail', { params: { alarmMessageId } }),
+  supplyList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/supply/list', { params }),
+  updateSupplyStatus: (alarmMessageId: number, status: AlarmStatus) =>
+    apiRequest('/alarm/supply/updateStatus', { body: { alarmMessageId, status } }),
+  // The server's path for this kind has no "sale" in it.
+  updateSaleStatus: (alarmMessageId: number, status: AlarmStatus) =>
+    apiRequest('/alarm/updateStatus', { body: { alarmMessageId, status } }),
+  warehouseCount: () => apiRequest('/alarm/warehouse/count'),
+  warehouseDetail: (alarmMessageId: number) =>
+    apiRequest<AlarmRecord | null>('/alarm/warehouse/detail', { params: { alarmMessageId } }),
+  warehouseList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/warehouse/list', { params }),
+  updateWarehouseStatus: (alarmMessageId: number, status: AlarmStatus) =>
+    apiRequest('/alarm/warehouse/updateStatus', { body: { alarmMessageId, status } }),
+};
+
+const calls = {
+  sale: { list: alarmApi.saleList, detail: alarmApi.saleDetail, updateStatus: alarmApi.updateSaleStatus },
+  supply: { list: alarmApi.supplyList, detail: alarmApi.supplyDetail, updateStatus: alarmApi.updateSupplyStatus },
+  warehouse: {
+    list: alarmApi.warehouseList,
+    detail: alarmApi.warehouseDetail,
+    updateStatus: alarmApi.updateWarehouseStatus,
+  },
+};
+
+export type AlarmFilter = { status: 'pending' | 'processed' | 'all'; keyword: string; page: number };
+
+const statusCodes = { pending: 0, processed: 1, all: undefined };
+
+export const alarmPageSize = 20;
+
+/** Only supply alarms can be searched, by their product. */
+export const alarmList = (kind: AlarmKind, { status, keyword, page }: AlarmFilter) =>
+  queryOptions({
+    queryKey: ['alarms', kind, status, keyword, page],
+    queryFn: () =>
+      calls[kind].list({
+        page,
+        pageNum: page,
+        pageSize: alarmPageSize,
+        status: statusCodes[status],
+        productName: kind === 'supply' ? keyword.trim() : undefined,
+      }),
+  });
+
+export const alarmDetail = (kind: AlarmKind, id: number) =>
+  queryOptions({ queryKey: ['alarms', kind, 'detail', id], queryFn: () => calls[kind].detail(id) });
+
+export const updateAlarmStatus = (kind: AlarmKind, id: number, status: AlarmStatus) =>
+  calls[kind].updateStatus(id, status);

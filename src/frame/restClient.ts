@@ -1,0 +1,162 @@
+import { translateApp } from '@/i18n/i18n';
+import type { AppLocale } from '@/i18n/locales';
+import { appEnv } from './environment';
+
+/** What the client keeps between calls. */
+export type ApiRuntimeSession = {
+  apiBaseUrl: string | null;
+  locale: AppLocale | '';
+  token: string | null;
+  /** The server no longer accepts a session; given is the token that the refused call carried. */
+  onUnauthorized: ((token: string | null) => void) | null;
+  /** A call found no server. */
+  onNetworkFailure: (() => void) | null;
+};
+
+const runtime: ApiRuntimeSession = {
+  apiBaseUrl: appEnv.apiBaseUrl,
+  locale: 'zh-CN',
+  token: null,
+  onUnauthorized: null,
+  onNetworkFailure: null,
+};
+
+export function setApiRuntimeSession(partial: Partial<ApiRuntimeSession>): void {
+  Object.assign(runtime, partial);
+}
+
+/** A failed server call; its message is written for the person who reads it. */
+export class ApiError extends Error {
+  override readonly name = 'ApiError';
+  readonly code?: number;
+  readonly status?: number;
+  readonly payload: unknown;
+
+  constructor(message: string, details: { code?: number; status?: number; payload?: unknown } = {}) {
+    super(message);
+    this.code = details.code;
+    this.status = details.status;
+    this.payload = details.payload;
+  }
+}
+
+export function normalizeApiBaseUrl(url?: string | null): string {
+  const base = (url?.trim() || appEnv.apiBaseUrl).trim().replace(/\/+$/, '');
+  if (!base) throw new Error('API base URL is not configured. Set EXPO_PUBLIC_API_BASE_URL.');
+  return base.endsWith('/api') ? base : `${base}/api`;
+}
+
+export type RequestParams = Record<string, unknown>;
+
+export type RequestOptions = {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  params?: RequestParams;
+  body?: object | null;
+  /** `null` sends none even while signed in. */
+  token?: string | null;
+  baseUrl?: string | null;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  /**
+   * Gives up after a minute without an answer, as reads do by themselves. Writes wait: one that was
+   * cut off may have been carried out.
+   */
+  timeLimit?: boolean;
+};
+
+const successCode = 200;
+const sessionEndingCodes = [1028, 1101, 1105];
+const timeLimitMs = 60_000;
+
+export async function apiRequest<T = unknown>(path: string, options: RequestOptions = {}): Promise<T> {
+  const body = encodeBody(options.body);
+  const method = options.method ?? (body ? 'POST' : 'GET');
+  const token = options.token === undefined ? runtime.token : options.token;
+  const url = requestUrl(path, options);
+
+  const { ok, status, reply } = await exchange(
+    url,
+    { method, headers: requestHeaders(options, body, token), body },
+    options.signal,
+    options.timeLimit ?? method === 'GET',
+  );
+
+  if (!ok) {
+    if (status === 401) runtime.onUnauthorized?.(token);
+    const message = isRecord(reply) ? reply.message : undefined;
+    throw new ApiError(String(message ?? translateApp('query.requestFailed', { status })), { status, payload: reply });
+  }
+  if (!isRecord(reply) || !('code' in reply)) return reply as T;
+
+  const code = Number(reply.code);
+  if (code === successCode) return (reply.data ?? null) as T;
+  if (sessionEndingCodes.includes(code)) runtime.onUnauthorized?.(token);
+  throw new ApiError(String(reply.message ?? translateApp('query.businessFailed')), { code, status, payload: reply });
+}
+
+type Exchange = { ok: boolean; status: number; reply: unknown };
+
+/** One request with its whole reply. Without a reply the platform's own error goes on to the caller. */
+async function exchange(url: string, init: RequestInit, cancel: AbortSignal | undefined, timeLimit: boolean) {
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  if (cancel?.aborted) abort();
+  cancel?.addEventListener('abort', abort);
+  let timedOut = false;
+  const timer = timeLimit
+    ? setTimeout(() => {
+        timedOut = true;
+        abort();
+      }, timeLimitMs)
+    : undefined;
+
+  try {
+    const response = await fetch(url, { ...init, signal: controller.signal });
+    return { ok: response.ok, status: response.status, reply: parseReply(await response.text()) } satisfies Exchange;
+  } catch (error) {
+    if (!timedOut && isRecord(error) && error.name === 'AbortError') throw error;
+    runtime.onNetworkFailure?.();
+    throw timedOut ? new Error(translateApp('common.operationFailed')) : error;
+  } finally {
+    clearTimeout(timer);
+    cancel?.removeEventListener('abort', abort);
+  }
+}
+
+function requestUrl(path: string, { baseUrl, params }: RequestOptions): string {
+  const base = normalizeApiBaseUrl(baseUrl ?? runtime.apiBaseUrl);
+  const url = new URL(path.startsWith('http') ? path : base + (path.startsWith('/') ? path : `/${path}`));
+  for (const [name, value] of Object.entries(params ?? {})) {
+    if (value === undefined || value === null || value === '') continue;
+    if (Array.isArray(value)) for (const item of value) url.searchParams.append(`${name}[]`, String(item));
+    else url.searchParams.set(name, String(value));
+  }
+  return url.toString();
+}
+
+function requestHeaders(options: RequestOptions, body: BodyInit | undefined, token: string | null): Headers {
+  const headers = new Headers({ Accept: 'application/json', 'Accept-Language': runtime.locale || 'zh-CN' });
+  // The platform writes the type of a form by itself, with its boundary.
+  if (!(body instanceof FormData)) headers.set('Content-Type', 'application/json');
+  for (const [name, value] of Object.entries(options.headers ?? {})) headers.set(name, value);
+  if (token) headers.set('Authorization', `Bearer ${token}`);
+  return headers;
+}
+
+function encodeBody(body: RequestOptions['body']): string | FormData | undefined {
+  if (!body) return undefined;
+  return body instanceof FormData ? body : JSON.stringify(body);
+}
+
+function parseReply(text: string): unknown {
+  if (text === '') return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}

@@ -1,0 +1,84 @@
+/** The `data` of a list reply; which of the names it uses differs from call to call. */
+export type PagedResult<T> =
+  | T[]
+  | {
+      items?: T[];
+      resultList?: T[];
+      records?: T[];
+      list?: T[];
+      total?: number | string | null;
+      totalCount?: number | string | null;
+      count?: number | string | null;
+    }
+  | null
+  | undefined;
+
+export function asArray<T>(value: PagedResult<T>): T[] {
+  if (Array.isArray(value)) return value;
+  if (typeof value !== 'object' || value === null) return [];
+  return [value.items, value.resultList, value.records, value.list].find(Array.isArray) ?? [];
+}
+
+export function totalOf(value: PagedResult<unknown>): number {
+  if (typeof value !== 'object' || value === null) return 0;
+  if (Array.isArray(value)) return value.length;
+  return Number(value.total ?? value.totalCount ?? value.count ?? asArray(value).length);
+}
+
+/** An amount in yuan. */
+export function money(value: unknown): string {
+  return `¥\u00A0${twoDecimals(finiteNumber(value))}`;
+}
+
+/** A count or a measure. */
+export function quantity(value: unknown): string {
+  const amount = finiteNumber(value);
+  return Number.isInteger(amount) ? String(amount) : twoDecimals(amount);
+}
+
+function finiteNumber(value: unknown): number {
+  const number = Number(value ?? 0);
+  return Number.isFinite(number) ? number : 0;
+}
+
+function twoDecimals(value: number): string {
+  const text = value.toFixed(2);
+  // What is left of a sum that comes out even.
+  return text === '-0.00' ? '0.00' : text;
+}
+
+export function display(value: unknown, fallback = '-'): string {
+  return value === undefined || value === null || value === '' ? fallback : String(value);
+}
+
+export function formatDate(value: unknown, fallback = '-'): string {
+  return formatMoment(value, fallback).replace(/^(\d{4}-\d{2}-\d{2}) \d{2}:\d{2}$/, '$1');
+}
+
+/** Times with a zone show in the device's own; all others show as the server wrote them. */
+export function formatDateTime(value: unknown, fallback = '-'): string {
+  return formatMoment(value, fallback);
+}
+
+function formatMoment(value: unknown, fallback: string): string {
+  if (value instanceof Date || typeof value === 'number') return localMoment(new Date(value)) ?? fallback;
+  const text = display(value, '').trim();
+  if (!text) return fallback;
+  const written = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})/.exec(text);
+  const moment = written && text[10] === 'T' ? localMoment(new Date(text)) : undefined;
+  return moment ?? (written ? `${written[1]} ${written[2]}` : text);
+}
+
+function localMoment(date: Date): string | undefined {
+  if (Number.isNaN(date.getTime())) return undefined;
+  const two = (part: number) => String(part).padStart(2, '0');
+  const day = [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())].join('-');
+  return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`;
+}
+
+/** A record's id as the server's addresses take it: a whole number above 0. */
+export function recordIdOf(record: { id?: unknown } | null | undefined): number | undefined {
+  const value = record?.id;
+  const id = typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
+  return Number.isInteger(id) && id > 0 ? id : undefined;
+}

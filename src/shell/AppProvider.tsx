@@ -1,0 +1,136 @@
+import NetInfo from '@react-native-community/netinfo';
+import { onlineManager, QueryClientProvider, type QueryClient } from '@tanstack/react-query';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect, useState, type ReactNode } from 'react';
+import { AppState } from 'react-native';
+import { useStore } from 'zustand';
+import { loadAccountBundle } from '@/frame/api/account';
+import { setApiRuntimeSession } from '@/frame/restClient';
+import { useSessionStore } from '@/frame/session';
+import { useHasMessages, useI18nStore } from '@/i18n/i18n';
+import { holdPage, setPageLanguage } from '@/platform/page';
+import { DialogHost } from '@/ui/dialogs';
+import { useWaitingWrites } from '@/ui/useWaitingWrites';
+import {
+  createConnectivityWatch,
+  isConnectivityDefinitelyOffline,
+  probeUserApiReachability,
+  type ConnectivityWatch,
+} from './connectivity';
+import { NetworkBanner } from './NetworkBanner';
+import { createQueryClient, resumeCache } from './queryCache';
+
+void SplashScreen.preventAutoHideAsync();
+
+/** Mounted once around all screens, for as long as the app lives. */
+export function AppProvider({ children }: { children: ReactNode }) {
+  const [queryClient] = useState(createQueryClient);
+  const [connectivity] = useState(() =>
+    createConnectivityWatch({
+      probe: () => probeUserApiReachability(useSessionStore.getState().apiBaseUrl),
+      setCacheOnline: (online) => onlineManager.setOnline(online),
+      onRecovered: () => resumeCache(queryClient),
+    }),
+  );
+  const networkStatus = useStore(connectivity.status);
+  // The first text waits for its language, which takes a few milliseconds: nobody sees another one flash by.
+  const canShowTexts = useHasMessages('core');
+  const initialized = useSessionStore((session) => session.initialized);
+
+  useRestClientHooks(connectivity);
+  useRestore();
+  useConnectivityEvents(connectivity);
+  useSessionWatch(queryClient);
+  useEffect(() => {
+    if (initialized && canShowTexts) SplashScreen.hide();
+  }, [initialized, canShowTexts]);
+
+  return (
+    <QueryClientProvider client={queryClient}>
+      <StatusBar style="dark" />
+      {canShowTexts ? (
+        <>
+          {children}
+          <NetworkBanner status={networkStatus} onRetry={connectivity.retry} />
+          <DialogHost />
+          <WaitingWritesGuard />
+        </>
+      ) : null}
+    </QueryClientProvider>
+  );
+}
+
+/** A write that waits for the network is gone with the page. */
+function WaitingWritesGuard() {
+  const waiting = useWaitingWrites() > 0;
+  useEffect(() => (waiting ? holdPage() : undefined), [waiting]);
+  return null;
+}
+
+/** The session store tells the REST client its address and token by itself. */
+function useRestClientHooks(connectivity: ConnectivityWatch) {
+  useEffect(() => {
+    const tellLocale = () => {
+      const { locale } = useI18nStore.getState();
+      setApiRuntimeSession({ locale });
+      setPageLanguage(locale);
+    };
+    tellLocale();
+    setApiRuntimeSession({
+      onUnauthorized: (token) => {
+        const session = useSessionStore.getState();
+        // A refused sign-in carries no token, and a late reply may speak of a session that has ended.
+        if (token && token === session.token) session.signOut().catch(() => undefined);
+      },
+      onNetworkFailure: connectivity.reportLostCall,
+    });
+    return useI18nStore.subscribe(tellLocale);
+  }, [connectivity]);
+}
+
+function useRestore() {
+  useEffect(() => {
+    void useSessionStore.getState().hydrate();
+    void useI18nStore.getState().hydrateLocale();
+  }, []);
+}
+
+function useConnectivityEvents(connectivity: ConnectivityWatch) {
+  const apiBaseUrl = useSessionStore((session) => session.apiBaseUrl);
+  useEffect(() => {
+    const report = (state: Parameters<typeof isConnectivityDefinitelyOffline>[0]) =>
+      isConnectivityDefinitelyOffline(state) ? connectivity.reportOffline() : connectivity.reportChange();
+    const stopNetwork = NetInfo.addEventListener(report);
+    NetInfo.fetch().then(report, connectivity.reportOffline);
+    const foreground = AppState.addEventListener('change', (state) => {
+      if (state === 'active') connectivity.reportChange();
+    });
+    return () => {
+      stopNetwork();
+      foreground.remove();
+    };
+  }, [connectivity, apiBaseUrl]);
+  useEffect(() => connectivity.stop, [connectivity]);
+}
+
+/** Without a session nothing of it stays in memory; with one its rights and names are read afresh. */
+function useSessionWatch(queryClient: QueryClient) {
+  const initialized = useSessionStore((session) => session.initialized);
+  const token = useSessionStore((session) => session.token);
+  useEffect(() => {
+    if (!initialized) return;
+    if (!token) {
+      queryClient.clear();
+      return;
+    }
+    let current = true;
+    loadAccountBundle(token)
+      .then((bundle) => (current ? useSessionStore.getState().setAccountBundle(bundle) : undefined))
+      // The session goes on with the rights that it had.
+      .catch(() => undefined);
+    return () => {
+      current = false;
+    };
+  }, [initialized, token, queryClient]);
+}

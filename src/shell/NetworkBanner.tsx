@@ -1,0 +1,85 @@
+import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
+import WifiOff from 'lucide/dist/esm/icons/wifi-off.mjs';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { Colors, Radius, Shadow, Spacing, touchSize, white } from '@/ui/theme';
+import type { NetworkStatus } from './connectivity';
+
+type Props = { status: NetworkStatus; onRetry: () => void };
+
+/** Floats over the screens and takes no room from them. */
+export function NetworkBanner({ status, onRetry }: Props) {
+  const { t } = useI18n();
+  const insets = useSafeAreaInsets();
+  if (status === 'online') return null;
+  const checking = status === 'checking';
+
+  return (
+    <View style={[styles.place, { top: insets.top + Spacing.three }]}>
+      <View
+        role="status"
+        style={[styles.banner, { backgroundColor: checking ? Colors.light.accent : Colors.light.danger }]}
+      >
+        {checking ? (
+          <ActivityIndicator size="small" color={white} />
+        ) : (
+          <IconDrawing of={WifiOff} color={white} size={18} />
+        )}
+        <AppText size="xs" weight="semibold" numberOfLines={2} style={styles.text}>
+          {t(checking ? 'network.checking' : 'network.offline')}
+        </AppText>
+        <Pressable
+          role="button"
+          disabled={checking}
+          onPress={onRetry}
+          style={({ pressed }) => [styles.touch, { opacity: checking ? 0.72 : pressed ? 0.78 : 1 }]}
+        >
+          <View style={styles.button}>
+            {checking ? null : <IconDrawing of={RefreshCw} color={white} size={14} />}
+            <AppText size="xs" weight="bold" style={styles.white}>
+              {t(checking ? 'network.checkingAction' : 'network.retry')}
+            </AppText>
+          </View>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    position: 'absolute',
+    left: Spacing.four,
+    right: Spacing.four,
+    zIndex: 10,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  banner: {
+    width: '100%',
+    maxWidth: 420,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.three,
+    borderRadius: Radius.sm,
+    ...Shadow.fab,
+  },
+  text: { flex: 1, color: white },
+  white: { color: white },
+  touch: { minHeight: touchSize, justifyContent: 'center' },
+  button: {
+    minHeight: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.one,
+    paddingHorizontal: Spacing.two,
+    borderRadius: Radius.sm,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.5)',
+    backgroundColor: 'rgba(255, 255, 255, 0.16)',
+  },
+});

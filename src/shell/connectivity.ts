@@ -1,0 +1,123 @@
+import { createStore } from 'zustand/vanilla';
+import { normalizeApiBaseUrl } from '@/frame/restClient';
+
+export type NetworkStatus = 'online' | 'checking' | 'offline';
+
+const probeLimitMs = 5000;
+const retryDelaysMs = [5000, 10_000, 15_000];
+/** After a call that died alone, for so long another one doesn't stop the whole app. */
+const doubtMs = 120_000;
+
+/** Asks the sign-in service, past the REST client, so that a failed probe never reports a network failure. */
+export async function probeUserApiReachability(baseUrl: string): Promise<boolean> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), probeLimitMs);
+  try {
+    const response = await fetch(`${normalizeApiBaseUrl(baseUrl)}/auth/captcha/public-key`, {
+      headers: { Accept: 'application/json' },
+      signal: controller.signal,
+    });
+    if (!response.ok) return false;
+    const reply: unknown = await response.json().catch((error: unknown) => {
+      if (controller.signal.aborted) throw error;
+      return null;
+    });
+    if (typeof reply !== 'object' || reply === null || !('code' in reply)) return true;
+    return Number(reply.code) === 200;
+  } catch {
+    return false;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** What the platform leaves open doesn't count as offline. */
+export function isConnectivityDefinitelyOffline(state: {
+  isConnected?: boolean | null;
+  isInternetReachable?: boolean | null;
+}): boolean {
+  return state.isConnected === false || state.isInternetReachable === false;
+}
+
+type Options = {
+  probe: () => Promise<boolean>;
+  /** Pauses or resumes the cache's reads and writes. */
+  setCacheOnline: (online: boolean) => void;
+  /** The server is back after a time without it. */
+  onRecovered: () => void;
+};
+
+export type ConnectivityWatch = ReturnType<typeof createConnectivityWatch>;
+
+/** Knows whether the server can be reached, and asks again while it can't. */
+export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: Options) {
+  const status = createStore<NetworkStatus>(() => 'online');
+  let newestCheck = 0;
+  let checking = false;
+  let failedChecks = 0;
+  let retryTimer: ReturnType<typeof setTimeout> | undefined;
+  let lostCall = false;
+  let recoveredFromLostCallAt = -Infinity;
+
+  const show = (next: NetworkStatus) => {
+    setCacheOnline(next === 'online');
+    status.setState(next, true);
+  };
+
+  async function check({ force = false, showChecking = false } = {}): Promise<void> {
+    if (checking && !force) return;
+    clearTimeout(retryTimer);
+    checking = true;
+    const run = ++newestCheck;
+    if (showChecking) show('checking');
+    const reachable = await probe().catch(() => false);
+    if (run !== newestCheck) return;
+    checking = false;
+
+    if (!reachable) {
+      show('offline');
+      const delay = retryDelaysMs[Math.min(failedChecks, retryDelaysMs.length - 1)];
+      failedChecks += 1;
+      retryTimer = setTimeout(() => void check({ showChecking: true }), delay);
+      return;
+    }
+    const wasOnline = status.getState() === 'online';
+    failedChecks = 0;
+    show('online');
+    if (wasOnline) return;
+    if (lostCall) recoveredFromLostCallAt = Date.now();
+    lostCall = false;
+    onRecovered();
+  }
+
+  const checkVisiblyUnlessOnline = () => void check({ showChecking: status.getState() !== 'online' });
+
+  return {
+    status,
+    /** The platform says that there is no network. */
+    reportOffline() {
+      show('offline');
+      void check();
+    },
+    /** The platform says something else, or the app has come back to the foreground. */
+    reportChange: checkVisiblyUnlessOnline,
+    /**
+     * A call got no reply. A report that a gateway always cuts off would else stop every read, find the
+     * server well, fetch them all again and die again, without end: soon after such a recovery a silent
+     * check decides.
+     */
+    reportLostCall() {
+      if (status.getState() !== 'online' || Date.now() - recoveredFromLostCallAt > doubtMs) {
+        lostCall = true;
+        show('offline');
+      }
+      void check();
+    },
+    retry: () => void check({ force: true, showChecking: true }),
+    stop() {
+      clearTimeout(retryTimer);
+      newestCheck += 1;
+      checking = false;
+    },
+  };
+}

@@ -1,0 +1,26 @@
+import { onlineManager, QueryClient } from '@tanstack/react-query';
+
+// The library's own listener would go online by the browser's event, while the server is still out of reach.
+onlineManager.setEventListener(() => undefined);
+
+export function createQueryClient(): QueryClient {
+  return new QueryClient({
+    defaultOptions: {
+      queries: {
+        staleTime: 20_000,
+        gcTime: 20 * 60_000,
+        retry: 1,
+        refetchOnWindowFocus: false,
+        // Once the server answers again, `resumeCache` fetches everything on screen at once.
+        refetchOnReconnect: false,
+      },
+      mutations: { retry: 0 },
+    },
+  });
+}
+
+/** Going online has sent the waiting writes already; the reads don't wait for them. */
+export function resumeCache(queryClient: QueryClient): void {
+  queryClient.getQueryCache().onOnline();
+  void queryClient.refetchQueries({ type: 'active' }, { cancelRefetch: false }).catch(() => undefined);
+}

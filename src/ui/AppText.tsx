@@ -1,0 +1,48 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Colors } from './theme';
+
+const sizes = {
+  xs: { fontSize: 12, lineHeight: 17 },
+  sm: { fontSize: 14, lineHeight: 20 },
+  md: { fontSize: 16, lineHeight: 23 },
+  lg: { fontSize: 18, lineHeight: 25 },
+  xl: { fontSize: 22, lineHeight: 29 },
+  '2xl': { fontSize: 30, lineHeight: 36 },
+} satisfies Record<string, TextStyle>;
+
+const colors = {
+  primary: Colors.light.text,
+  secondary: Colors.light.textSecondary,
+  tertiary: Colors.light.textTertiary,
+  accent: Colors.light.accent,
+  danger: Colors.light.danger,
+  success: Colors.light.success,
+  warning: Colors.light.amber,
+};
+
+const weights = { regular: '400', medium: '500', semibold: '600', bold: '700' } as const;
+
+export type TextColor = keyof typeof colors;
+
+export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
+  size?: keyof typeof sizes;
+  color?: TextColor;
+  weight?: keyof typeof weights;
+  align?: TextStyle['textAlign'];
+  style?: StyleProp<TextStyle>;
+  children: ReactNode;
+};
+
+export function AppText({ size = 'md', color = 'primary', weight = 'regular', align, style, ...rest }: AppTextProps) {
+  return (
+    <Text
+      {...rest}
+      style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  base: { letterSpacing: 0 },
+});

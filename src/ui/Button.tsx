@@ -1,0 +1,66 @@
+import { ActivityIndicator, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppText } from './AppText';
+import { IconDrawing, type IconShape } from './IconDrawing';
+import { Colors, Radius, Shadow, Spacing, touchSize, white } from './theme';
+
+const tones = {
+  primary: { fill: { backgroundColor: Colors.light.accent, ...Shadow.fab }, label: white },
+  secondary: { fill: { backgroundColor: Colors.light.accentSoft }, label: Colors.light.accent },
+  ghost: {
+    fill: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
+    label: Colors.light.accent,
+  },
+  danger: { fill: { backgroundColor: Colors.light.danger }, label: white },
+  success: { fill: { backgroundColor: Colors.light.success }, label: white },
+} satisfies Record<string, { fill: ViewStyle; label: string }>;
+
+export type ButtonTone = keyof typeof tones;
+
+type Props = {
+  onPress: () => void;
+  children: string;
+  tone?: ButtonTone;
+  size?: 'md' | 'sm';
+  loading?: boolean;
+  disabled?: boolean;
+  Icon?: IconShape;
+  /** The button's place in its row or column. */
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Button({ onPress, children, tone = 'primary', size = 'md', loading, disabled, Icon, style }: Props) {
+  const { fill, label } = tones[tone];
+  const idle = disabled || loading;
+  return (
+    <Pressable
+      role="button"
+      aria-label={children}
+      aria-busy={loading}
+      disabled={idle}
+      onPress={onPress}
+      style={({ pressed }) => [styles.touch, { opacity: idle ? 0.5 : pressed ? 0.78 : 1 }, style]}
+    >
+      <View style={[styles.shape, styles[size], fill]}>
+        {loading ? <ActivityIndicator size="small" color={label} /> : null}
+        {Icon && !loading ? <IconDrawing of={Icon} color={label} size={size === 'sm' ? 16 : 18} /> : null}
+        <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
+          {children}
+        </AppText>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  touch: { minHeight: touchSize, justifyContent: 'center' },
+  shape: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Spacing.two,
+    borderRadius: Radius.md,
+  },
+  md: { minHeight: 46, paddingHorizontal: Spacing.four, paddingVertical: Spacing.three },
+  sm: { minHeight: 34, paddingHorizontal: Spacing.three, paddingVertical: Spacing.two },
+  label: { flexShrink: 1 },
+});

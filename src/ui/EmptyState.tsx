@@ -1,0 +1,59 @@
+import ShieldExclamationPoint from 'lucide/dist/esm/icons/shield-exclamation-point.mjs';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { IconDrawing } from './IconDrawing';
+import { Colors, Radius, Spacing } from './theme';
+
+type Props = { title?: string; description?: string };
+
+export function EmptyState({ title, description }: Props) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.panel}>
+      <AppText weight="semibold" align="center">
+        {title ?? t('common.emptyTitle')}
+      </AppText>
+      {description ? (
+        <AppText size="sm" color="secondary" align="center">
+          {description}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+export function NoPermissionState({ title, description }: Props) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.panel}>
+      <View style={styles.tile}>
+        <IconDrawing of={ShieldExclamationPoint} color={Colors.light.accent} size={22} />
+      </View>
+      <AppText weight="bold" align="center">
+        {title ?? t('permission.title')}
+      </AppText>
+      <AppText size="sm" color="secondary" align="center">
+        {description ?? t('permission.description')}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    alignItems: 'center',
+    gap: Spacing.two,
+    padding: Spacing.five,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundMuted,
+  },
+  tile: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.accentSoft,
+  },
+});

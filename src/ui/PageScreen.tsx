@@ -1,0 +1,44 @@
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useI18n } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import { AppTopBar, BackButton } from './AppTopBar';
+import { EmptyState, NoPermissionState } from './EmptyState';
+import { Screen, type ScreenProps } from './Screen';
+
+/** Why a screen shows nothing and asks the server nothing: its address, or the account's rights. */
+export type Refusal = { reason: 'address' | 'permission'; description: string };
+
+export type PageScreenProps = ScreenProps & {
+  title: string;
+  /** Where Back leads when the screen was opened by a link. */
+  parent?: Href;
+  right?: ReactNode;
+  refusal?: Refusal;
+};
+
+/** A page over the tabs: its title with the way back, then its content or the reason why there is none. */
+export function PageScreen({ title, parent, right, refusal, children, ...screen }: PageScreenProps) {
+  const topBar = <AppTopBar title={title} left={<BackButton parent={parent} />} right={right} />;
+  if (refusal) {
+    const State = refusal.reason === 'permission' ? NoPermissionState : EmptyState;
+    return (
+      <Screen>
+        {topBar}
+        <State description={refusal.description} />
+      </Screen>
+    );
+  }
+  return (
+    <Screen {...screen}>
+      {topBar}
+      {children}
+    </Screen>
+  );
+}
+
+/** What an address shows that names no record. */
+export function InvalidAddressScreen({ title, description }: { title: MessageKey; description: MessageKey }) {
+  const { t } = useI18n();
+  return <PageScreen title={t(title)} refusal={{ reason: 'address', description: t(description) }} />;
+}

@@ -1,0 +1,62 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { asArray, totalOf, type PagedResult } from '@/frame/values';
+import { EmptyState } from './EmptyState';
+import { PaginationFooter } from './PaginationFooter';
+import { loadStateOf, QueryState } from './QueryState';
+
+type Props<Row> = {
+  query: UseQueryResult<PagedResult<Row>>;
+  page: number;
+  pageSize?: number;
+  onPage: (page: number) => void;
+  /** Said when no record matches. */
+  empty: string;
+  /** What tells the rows apart; rows without it go by their place. */
+  keyOf: (row: Row) => unknown;
+  /** Above the rows, once they are there. */
+  header?: ReactNode;
+  children: (row: Row) => ReactNode;
+};
+
+/** A page of records with its states, its empty text and the way to the other pages. */
+export function PagedList<Row>({ query, page, pageSize = 20, onPage, empty, keyOf, header, children }: Props<Row>) {
+  const rows = asArray(query.data);
+  useStepBack(query.isSuccess && !query.isPlaceholderData ? rows.length : undefined, page, onPage);
+
+  const keys = new Set<string>();
+  const uniqueKey = (row: Row, place: number) => {
+    const key = String(keyOf(row) ?? `place-${place}`);
+    const unique = keys.has(key) ? `${key}-${place}` : key;
+    keys.add(unique);
+    return unique;
+  };
+
+  return (
+    <QueryState {...loadStateOf(query)}>
+      {header}
+      {rows.length === 0 ? <EmptyState description={empty} /> : null}
+      {rows.map((row, place) => (
+        <Fragment key={uniqueKey(row, place)}>{children(row)}</Fragment>
+      ))}
+      <PaginationFooter
+        page={page}
+        pageSize={pageSize}
+        total={totalOf(query.data) || rows.length}
+        loading={query.isFetching}
+        onChange={onPage}
+      />
+    </QueryState>
+  );
+}
+
+/** A page that loses its last record while it is open gives way to the one before; one opened empty stays. */
+function useStepBack(rowCount: number | undefined, page: number, onPage: (page: number) => void) {
+  const last = useRef({ page, rowCount });
+  const stepBack = useEffectEvent(() => onPage(page - 1));
+  useEffect(() => {
+    const { page: lastPage, rowCount: lastCount } = last.current;
+    if (rowCount !== undefined) last.current = { page, rowCount };
+    if (page > 1 && page === lastPage && rowCount === 0 && lastCount) stepBack();
+  }, [page, rowCount]);
+}

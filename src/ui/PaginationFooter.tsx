@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { Spacing } from './theme';
+
+type Props = { page: number; pageSize: number; total: number; loading: boolean; onChange: (page: number) => void };
+
+export function PaginationFooter({ page, pageSize, total, loading, onChange }: Props) {
+  const { t } = useI18n();
+  const totalPages = Math.max(1, Math.ceil(total / pageSize));
+  const shown = Math.min(Math.max(page, 1), totalPages);
+  // A page beyond the last has a way back too: its last record may just have been handled.
+  return (
+    <View style={styles.row}>
+      <Button tone="ghost" size="sm" disabled={loading || page <= 1} onPress={() => onChange(Math.max(1, shown - 1))}>
+        {t('pagination.previous')}
+      </Button>
+      <AppText size="xs" color="secondary" align="center" style={styles.summary}>
+        {t('pagination.summary', { page: shown, totalPages, total })}
+      </AppText>
+      <Button tone="ghost" size="sm" disabled={loading || shown >= totalPages} onPress={() => onChange(shown + 1)}>
+        {t('pagination.next')}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Spacing.two },
+  summary: { flexShrink: 1 },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { errorText } from './errorText';
+import { Colors, Spacing } from './theme';
+
+export type LoadState = { loading: boolean; error?: unknown; onRetry?: () => void };
+
+/** Stands for the content that a read fills: shows that it loads or why it failed, else the content. */
+export function QueryState({ loading, error, onRetry, children }: LoadState & { children: ReactNode }) {
+  const { t } = useI18n();
+  if (loading) {
+    return (
+      <View style={styles.column}>
+        <ActivityIndicator color={Colors.light.accent} />
+        <AppText size="sm" color="secondary">
+          {t('query.loading')}
+        </AppText>
+      </View>
+    );
+  }
+  if (!error) return children;
+  return (
+    <View style={styles.column}>
+      <AppText size="sm" color="danger" align="center" role="alert">
+        {errorText(error, t('query.error'))}
+      </AppText>
+      {onRetry ? (
+        <Button tone="secondary" size="sm" onPress={onRetry}>
+          {t('common.retry')}
+        </Button>
+      ) : null}
+    </View>
+  );
+}
+
+type Read = {
+  status: 'pending' | 'error' | 'success';
+  fetchStatus: 'fetching' | 'paused' | 'idle';
+  error: unknown;
+  refetch: () => unknown;
+};
+
+/**
+ * What `QueryState` shows for one or several reads: `<QueryState {...loadStateOf(orders, customers)}>`.
+ * A read that has nothing to show and waits for the network is loading; one that is switched off is not.
+ */
+export function loadStateOf(...reads: Read[]): LoadState {
+  const failed = reads.filter((read) => read.status === 'error');
+  return {
+    loading: reads.some((read) => read.status !== 'success' && read.fetchStatus !== 'idle'),
+    error: failed[0]?.error,
+    onRetry: () => failed.forEach((read) => read.refetch()),
+  };
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center', gap: Spacing.three, padding: Spacing.five },
+});

@@ -1,0 +1,92 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { router, Stack, useLocalSearchParams } from 'expo-router';
+import { renderRouter } from 'expo-router/testing-library';
+import { Profiler } from 'react';
+import { RefreshControl, ScrollView, Text } from 'react-native';
+import { Screen } from './Screen';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+describe('a pull', () => {
+  const pull = () => act(async () => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  const after = (milliseconds: number, error?: Error) =>
+    jest.fn(
+      () => new Promise<void>((resolve, reject) => setTimeout(() => (error ? reject(error) : resolve()), milliseconds)),
+    );
+
+  test.each([
+    ['a quick refresh', after(100), 640],
+    ['a failed one', after(100, new Error('No connection')), 640],
+    ['a slow one', after(2000), 2000],
+  ])('shows %s for as long as it takes, but at least 640 ms, and starts no second one', async (_, onRefresh, time) => {
+    render(<Screen onRefresh={onRefresh} />);
+    expect(screen.queryByText('Syncing data')).toBeNull();
+
+    await pull();
+    await pass(time - 20);
+    await pull();
+    screen.getByText('Syncing data');
+    await pass(40);
+    expect(screen.queryByText('Syncing data')).toBeNull();
+    expect(onRefresh).toHaveBeenCalledTimes(1);
+
+    await pull();
+    expect(onRefresh).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('the place where a page was left', () => {
+  const drawn = jest.fn();
+
+  function List() {
+    const { page } = useLocalSearchParams<{ page?: string }>();
+    return (
+      <Profiler id="list" onRender={drawn}>
+        <Screen>
+          <Text>List {page}</Text>
+        </Screen>
+      </Profiler>
+    );
+  }
+
+  const scrollTo = () => screen.UNSAFE_getByType(ScrollView).instance.scrollTo as jest.Mock;
+  const scroll = (y: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { x: 0, y } } });
+
+  test('comes back with its parameters, and a pull beyond the top leaves it alone', async () => {
+    renderRouter({ list: List }, { initialUrl: '/list?page=1' });
+    await pass(50);
+    scroll(300);
+    scroll(-30);
+
+    act(() => router.setParams({ page: '2' }));
+    await pass(50);
+    expect(scrollTo()).toHaveBeenLastCalledWith({ y: 0, animated: false });
+
+    act(() => router.setParams({ page: '1' }));
+    await pass(50);
+    expect(scrollTo()).toHaveBeenLastCalledWith({ y: 300, animated: false });
+  });
+
+  test('a list neither moves nor is drawn again while a detail lies over it', async () => {
+    renderRouter(
+      { _layout: () => <Stack />, list: List, 'item/[id]': () => <Text>Detail</Text> },
+      { initialUrl: '/list' },
+    );
+    await pass(50);
+    scroll(200);
+    scrollTo().mockClear();
+    drawn.mockClear();
+
+    act(() => router.push('./item/5'));
+    await pass(50);
+    expect(screen.getByText('Detail')).toBeVisible();
+    act(() => router.back());
+    await pass(50);
+    expect(scrollTo()).not.toHaveBeenCalled();
+    expect(drawn).not.toHaveBeenCalled();
+  });
+});

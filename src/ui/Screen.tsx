@@ -1,0 +1,137 @@
+import { use, useRef, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useI18n } from '@/i18n/i18n';
+import { PullRefreshIndicator } from './PullRefreshIndicator';
+import { PullToRefresh, RefreshButton } from './PullToRefresh';
+import { useScrollMemory } from './scrollMemory';
+import { Colors, MaxContentWidth, Spacing } from './theme';
+
+export type ScreenProps = {
+  children?: ReactNode;
+  /** Stays in sight below the scrolling content. */
+  footer?: ReactNode;
+  contentStyle?: StyleProp<ViewStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** Settles when the refresh is done. A failure is for the screen's data to show. */
+  onRefresh?: () => Promise<unknown>;
+  refreshLabel?: string;
+  refreshingLabel?: string;
+  scroll?: boolean;
+  restoreScrollPosition?: boolean;
+};
+
+/** The container of every page. */
+export function Screen({
+  children,
+  footer,
+  contentStyle,
+  style,
+  onRefresh,
+  refreshLabel,
+  refreshingLabel,
+  scroll = true,
+  restoreScrollPosition = true,
+}: ScreenProps) {
+  const { t } = useI18n();
+  const insets = use(SafeAreaInsetsContext);
+  const scrollView = useRef<ScrollView>(null);
+  const rememberOffset = useScrollMemory(scrollView, scroll && restoreScrollPosition);
+  const [pullDistance] = useState(() => new Animated.Value(0));
+  const lastPull = useRef(0);
+  const { refreshing, refresh } = useRefresh(onRefresh);
+
+  const column = [styles.column, footer ? styles.aboveFooter : null, contentStyle];
+  const label = refreshLabel ?? t('refresh.pullDefault');
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const offset = nativeEvent.contentOffset.y;
+    rememberOffset(offset);
+    const pull = Math.max(0, -offset);
+    if (pull !== lastPull.current) pullDistance.setValue(pull);
+    lastPull.current = pull;
+  };
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets?.top }, style]}>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        {scroll && onRefresh ? (
+          <PullRefreshIndicator
+            label={label}
+            refreshingLabel={refreshingLabel ?? t('refresh.syncingDefault')}
+            refreshing={refreshing}
+            pullDistance={pullDistance}
+          />
+        ) : null}
+        {scroll ? (
+          <ScrollView
+            ref={scrollView}
+            contentContainerStyle={column}
+            keyboardShouldPersistTaps="handled"
+            onScroll={onScroll}
+            scrollEventThrottle={16}
+            refreshControl={
+              onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
+            }
+          >
+            {children}
+            {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
+          </ScrollView>
+        ) : (
+          <View style={column}>{children}</View>
+        )}
+        {footer}
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+/** A quick refresh stays in sight for this long, so that one sees that it has happened. */
+const leastRefreshTime = 640;
+
+function useRefresh(onRefresh?: () => Promise<unknown>) {
+  const [refreshing, setRefreshing] = useState(false);
+  const running = useRef(false);
+
+  const refresh = async () => {
+    if (!onRefresh || running.current) return;
+    running.current = true;
+    setRefreshing(true);
+    const seen = new Promise((resolve) => setTimeout(resolve, leastRefreshTime));
+    try {
+      await onRefresh();
+    } catch {
+      // The screen's own data shows it.
+    }
+    await seen;
+    running.current = false;
+    setRefreshing(false);
+  };
+
+  return { refreshing, refresh };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.light.background },
+  fill: { flex: 1 },
+  column: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    gap: Spacing.four,
+    paddingHorizontal: Spacing.four,
+    paddingTop: Spacing.two,
+    paddingBottom: Spacing.eight + Spacing.six,
+  },
+  aboveFooter: { paddingBottom: 2 * Spacing.eight },
+});

@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import { Spacing, touchSize } from './theme';
+
+type Props = { title: string; action?: string; onPress?: () => void };
+
+export function SectionHeader({ title, action, onPress }: Props) {
+  return (
+    <View style={styles.header}>
+      <AppText size="lg" weight="bold" role="heading" style={styles.title}>
+        {title}
+      </AppText>
+      {action && onPress ? (
+        <Pressable role="link" onPress={onPress} style={styles.action}>
+          <AppText size="sm" weight="semibold" color="accent">
+            {action}
+          </AppText>
+        </Pressable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Spacing.two,
+    marginBottom: Spacing.two,
+  },
+  title: { flexShrink: 1 },
+  // Reaches beyond the text without making the row taller or moving the text from its edge.
+  action: {
+    minWidth: touchSize,
+    minHeight: touchSize,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    marginVertical: -Spacing.three,
+    marginRight: -Spacing.two,
+    paddingHorizontal: Spacing.two,
+  },
+});

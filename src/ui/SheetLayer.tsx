@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
+
+export type SheetLayerProps = {
+  visible: boolean;
+  /** The name that a screen reader gives the sheet. */
+  label: string;
+  onClose: () => void;
+  children: ReactNode;
+};
+
+/** Lays a sheet at the bottom, over the dimmed page; a tap beside it and the system's Back close it. */
+export function SheetLayer({ visible, onClose, children }: SheetLayerProps) {
+  return (
+    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose}>
+      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+        <Pressable accessible={false} testID="sheet-backdrop" onPress={onClose} style={StyleSheet.absoluteFill} />
+        {children}
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(15, 23, 42, 0.34)' },
+});

@@ -1,0 +1,59 @@
+import { useIsFocused } from 'expo-router';
+import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import type { SheetLayerProps } from './SheetLayer';
+
+/**
+ * The browser's own modal, as for the dialogs: whichever opened last lies on top and alone hears Escape.
+ * A page that is covered by another hides its sheet, which would hold the whole window otherwise.
+ */
+export function SheetLayer({ visible, ...sheet }: SheetLayerProps) {
+  const inFront = useIsFocused();
+  return visible && inFront ? <OpenSheet {...sheet} /> : null;
+}
+
+function OpenSheet({ label, onClose, children }: Omit<SheetLayerProps, 'visible'>) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  const sheet = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const opened = dialog.current;
+    opened?.showModal();
+    sheet.current?.animate([{ transform: 'translateY(100%)' }, {}], { duration: 250, easing: 'ease-out' });
+    // Gives the focus back to where it was.
+    return () => opened?.close();
+  }, []);
+
+  return (
+    <dialog
+      ref={dialog}
+      aria-label={label}
+      style={styles.layer}
+      onCancel={(event) => {
+        event.preventDefault();
+        onClose();
+      }}
+    >
+      <div style={styles.backdrop} onClick={onClose} />
+      <div ref={sheet} style={styles.sheet}>
+        {children}
+      </div>
+    </dialog>
+  );
+}
+
+const styles = {
+  layer: {
+    display: 'flex',
+    flexDirection: 'column',
+    justifyContent: 'flex-end',
+    width: '100%',
+    maxWidth: 'none',
+    height: '100%',
+    maxHeight: 'none',
+    padding: 0,
+    border: 'none',
+    overflow: 'hidden',
+    background: 'transparent',
+  },
+  backdrop: { position: 'absolute', inset: 0, background: 'rgba(15, 23, 42, 0.34)' },
+  sheet: { display: 'flex', flexDirection: 'column', position: 'relative' },
+} satisfies Record<string, CSSProperties>;

@@ -1,0 +1,70 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Colors, Radius, Spacing } from './theme';
+
+type LabelProps = { label: string; required?: boolean; optional?: boolean };
+
+export type TextFieldProps = TextInputProps & LabelProps & { error?: string; ref?: Ref<TextInput> };
+
+export function TextField({ label, required, optional, error, style, ...input }: TextFieldProps) {
+  // React Native's types don't know this one; the browser's screen readers do.
+  const invalid = { 'aria-invalid': Boolean(error) };
+  return (
+    <View style={styles.field}>
+      <FieldLabel label={label} required={required} optional={optional} />
+      <TextInput
+        accessibilityLabel={label}
+        autoCapitalize="none"
+        placeholderTextColor={Colors.light.textTertiary}
+        {...invalid}
+        {...input}
+        style={[styles.input, input.multiline && styles.lines, error ? styles.failed : null, style]}
+      />
+      {error ? (
+        <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
+          {error}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+export function FieldLabel({ label, required, optional }: LabelProps) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.label}>
+      <AppText size="sm" weight="semibold">
+        {label}
+      </AppText>
+      {required ? (
+        <AppText size="xs" weight="bold" color="danger">
+          {t('common.required')}
+        </AppText>
+      ) : optional ? (
+        <AppText size="xs" weight="medium" color="tertiary">
+          {t('common.optional')}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: Spacing.two },
+  label: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  input: {
+    minHeight: 48,
+    paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.three,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundElement,
+    color: Colors.light.text,
+    fontSize: 16,
+  },
+  lines: { textAlignVertical: 'top' },
+  failed: { borderColor: Colors.light.danger },
+});

@@ -1,0 +1,54 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import { Colors, Radius, Spacing, touchSize } from './theme';
+
+export type TabOption<T> = { value: T; label: string; count?: number };
+
+type Props<T> = { options: readonly TabOption<T>[]; value: T; onChange: (value: T) => void };
+
+export function UnderlineTabs<T extends string | number>({ options, value, onChange }: Props<T>) {
+  if (options.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.tabs}
+    >
+      {options.map((option) => {
+        const selected = option.value === value;
+        return (
+          <Pressable
+            key={option.value}
+            role="tab"
+            aria-selected={selected}
+            onPress={() => onChange(option.value)}
+            style={styles.tab}
+          >
+            <AppText size="sm" weight={selected ? 'bold' : 'medium'} color={selected ? 'accent' : 'secondary'}>
+              {typeof option.count === 'number' ? `${option.label} (${option.count})` : option.label}
+            </AppText>
+            <View style={[styles.underline, selected && styles.selected]} />
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  tabs: { gap: Spacing.four, paddingHorizontal: Spacing.one },
+  tab: {
+    minWidth: touchSize,
+    minHeight: touchSize,
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.two,
+    paddingTop: Spacing.three,
+  },
+  underline: { width: 24, height: 3, borderRadius: Radius.full },
+  selected: { backgroundColor: Colors.light.accent },
+});

@@ -1,0 +1,122 @@
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { ConfirmationSheet, type ConfirmationSheetProps } from './ConfirmationSheet';
+import { SearchFilterBar } from './SearchFilterBar';
+import { SelectField } from './SelectField';
+
+describe('SelectField', () => {
+  const options = [
+    { value: '1', label: 'North', description: 'Harbour road' },
+    { value: '2', label: 'South' },
+  ];
+
+  it('shows the option whose value reads the same, and gives back the option’s own value', async () => {
+    const onChange = jest.fn();
+    render(<SelectField label="Warehouse" options={options} value={1} onChange={onChange} allowClear />);
+    const field = screen.getByRole('button', { name: 'Warehouse', expanded: false });
+    expect(screen.getByText('North')).toBeVisible();
+
+    await userEvent.press(field);
+    await userEvent.press(screen.getByRole('button', { name: /North/, selected: true }));
+    await userEvent.press(field);
+    await userEvent.press(screen.getByRole('button', { name: 'None' }));
+    expect(onChange.mock.calls).toEqual([['1'], [null]]);
+    expect(screen.queryByText('South')).toBeNull();
+  });
+
+  it('says that there is nothing to choose from', () => {
+    render(<SelectField label="Warehouse" options={[]} value={null} onChange={jest.fn()} />);
+    expect(screen.getByText('No Warehouse options')).toBeVisible();
+    expect(screen.queryByRole('button')).toBeNull();
+  });
+});
+
+describe('ConfirmationSheet', () => {
+  const onConfirm = jest.fn();
+  const onClose = jest.fn();
+  const sheet = (props: Partial<ConfirmationSheetProps> = {}) => (
+    <ConfirmationSheet
+      visible
+      title="Reject the return"
+      confirmLabel="Reject"
+      reasonLabel="Reason"
+      reasonRequired
+      onClose={onClose}
+      onConfirm={onConfirm}
+      {...props}
+    />
+  );
+  beforeEach(() => jest.clearAllMocks());
+
+  it('refuses a blank reason, then hands on the trimmed one', async () => {
+    render(sheet());
+    await userEvent.type(screen.getByLabelText('Reason'), '   ');
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    expect(screen.getByText('Please enter a reason')).toBeVisible();
+    expect(onConfirm).not.toHaveBeenCalled();
+
+    await userEvent.type(screen.getByLabelText('Reason'), 'Broken seal ');
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    expect(onConfirm).toHaveBeenCalledWith('Broken seal');
+    expect(screen.queryByText('Please enter a reason')).toBeNull();
+  });
+
+  it('starts afresh at each showing', async () => {
+    const { rerender } = render(sheet({ initialValue: 'Late' }));
+    const field = () => screen.getByLabelText('Reason');
+    await userEvent.clear(field());
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    expect(screen.getByText('Please enter a reason')).toBeVisible();
+
+    rerender(sheet({ initialValue: 'Late', visible: false }));
+    rerender(sheet({ initialValue: 'Late' }));
+    expect(field()).toHaveDisplayValue('Late');
+    expect(screen.queryByText('Please enter a reason')).toBeNull();
+  });
+
+  it('keeps a failed write’s reason and says why it failed', async () => {
+    const { rerender } = render(sheet());
+    await userEvent.type(screen.getByLabelText('Reason'), 'Broken seal');
+    rerender(sheet({ error: new Error('The return is closed') }));
+    expect(screen.getByText('The return is closed')).toBeVisible();
+    expect(screen.getByLabelText('Reason')).toHaveDisplayValue('Broken seal');
+
+    rerender(sheet({ error: 'E17', errorFallback: 'Not rejected' }));
+    expect(screen.getByText('Not rejected')).toBeVisible();
+  });
+
+  it('can be put away but not confirmed again while the write runs', async () => {
+    render(sheet({ loading: true, reasonRequired: false }));
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
+    expect(onConfirm).not.toHaveBeenCalled();
+    expect(onClose).not.toHaveBeenCalled();
+
+    await userEvent.press(screen.getByRole('button', { name: 'Close' }));
+    await userEvent.press(screen.getByTestId('sheet-backdrop'));
+    expect(onClose).toHaveBeenCalledTimes(2);
+  });
+});
+
+describe('SearchFilterBar', () => {
+  const onChangeText = jest.fn();
+  const bar = (value: string) => <SearchFilterBar value={value} onChangeText={onChangeText} placeholder="Search" />;
+  const field = () => screen.getByLabelText('Search');
+
+  it('keeps what is typed while the letters before it come back', () => {
+    const { rerender } = render(bar(''));
+    for (const text of ['a', 'ap', 'app']) fireEvent.changeText(field(), text);
+    expect(onChangeText.mock.calls).toEqual([['a'], ['ap'], ['app']]);
+    for (const echo of ['a', 'ap', 'app']) {
+      rerender(bar(echo));
+      expect(field()).toHaveDisplayValue('app');
+    }
+  });
+
+  it('follows a word that changes from outside, each time', () => {
+    const { rerender } = render(bar('pear'));
+    for (const value of ['', 'pear', '']) {
+      rerender(bar(value));
+      expect(field()).toHaveDisplayValue(value);
+    }
+  });
+});

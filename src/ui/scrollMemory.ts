@@ -1,0 +1,39 @@
+import { useCurrentRouteInfo, useLocalSearchParams } from 'expo-router';
+import { useEffect, useRef, type RefObject } from 'react';
+import type { ScrollView } from 'react-native';
+
+/** Where each page was left, for as long as the app runs. */
+const offsets = new Map<string, number>();
+
+export function scrollKey(path: string, parameters: Record<string, unknown>): string {
+  const query = Object.entries(parameters)
+    .filter(([, value]) => value != null)
+    .sort(([one], [other]) => one.localeCompare(other))
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  return `${path}?${query.join('&')}`;
+}
+
+/**
+ * Puts the page back to where it was left and gives the function that remembers its offset. It goes by the address of
+ * the screen itself: the one in front changes while a list waits under its detail. Without a route nothing is kept.
+ */
+export function useScrollMemory(scrollView: RefObject<ScrollView | null>, enabled: boolean) {
+  const path = useCurrentRouteInfo()?.pathname;
+  const parameters = useLocalSearchParams();
+  const key = enabled && path !== undefined ? scrollKey(path, parameters) : undefined;
+  // The browser reports the end of a scroll late, through the handler of the page before.
+  const shownKey = useRef(key);
+
+  useEffect(() => {
+    shownKey.current = key;
+    if (key === undefined) return;
+    // Read now: a shorter page moves the view before the next frame, and that would be remembered.
+    const offset = offsets.get(key) ?? 0;
+    const frame = requestAnimationFrame(() => scrollView.current?.scrollTo({ y: offset, animated: false }));
+    return () => cancelAnimationFrame(frame);
+  }, [key, scrollView]);
+
+  return (offset: number) => {
+    if (shownKey.current !== undefined && offset >= 0) offsets.set(shownKey.current, offset);
+  };
+}

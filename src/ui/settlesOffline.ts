@@ -1,0 +1,13 @@
+import { onlineManager } from '@tanstack/react-query';
+
+/** A read that waits for the network would hold the refresh's indicator for as long. */
+export function settlesOffline(refresh: Promise<unknown>): Promise<unknown> {
+  if (!onlineManager.isOnline()) return Promise.resolve();
+  let stop = () => {};
+  const offline = new Promise<void>((resolve) => {
+    stop = onlineManager.subscribe((online) => {
+      if (!online) resolve();
+    });
+  });
+  return Promise.race([refresh, offline]).finally(stop);
+}

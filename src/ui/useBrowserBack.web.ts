@@ -1,0 +1,24 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent } from 'react';
+
+export function useBrowserBack(held: boolean, onBack: (leave: () => void) => void): void {
+  const inFront = useIsFocused();
+  const holdBack = useEffectEvent(onBack);
+
+  useEffect(() => {
+    // The router hears of the browser's Back only after the address has changed, and can't hold it. Browsers
+    // that lack this interface can't either.
+    const history = 'navigation' in window ? window.navigation : undefined;
+    if (!held || !inFront || !history) return;
+    const onNavigate = (event: NavigateEvent) => {
+      const { index, key, sameDocument } = event.destination;
+      const back = event.navigationType === 'traverse' && index < (history.currentEntry?.index ?? 0);
+      // The router's own steps come from a script; they follow what has already been decided.
+      if (!back || !event.userInitiated || !event.cancelable || !sameDocument) return;
+      event.preventDefault();
+      holdBack(() => history.traverseTo(key));
+    };
+    history.addEventListener('navigate', onNavigate);
+    return () => history.removeEventListener('navigate', onNavigate);
+  }, [held, inFront]);
+}

@@ -1,0 +1,42 @@
+import { useLocalSearchParams, useNavigation } from 'expo-router';
+
+type Raw = string | string[] | undefined;
+/** Reads one parameter; whatever an address holds, a usable value comes out. */
+type Reader<Value> = (raw: Raw) => Value;
+
+const first = (raw: Raw) => (Array.isArray(raw) ? raw[0] : raw);
+
+export const textParam: Reader<string> = (raw) => (typeof raw === 'string' ? raw : '');
+
+/** Pages count from 1. */
+export const pageParam: Reader<number> = (raw) => positiveId(first(raw)) ?? 1;
+
+export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback: Choice): Reader<Choice> {
+  return (raw) => choices.find((choice) => choice === first(raw)) ?? fallback;
+}
+
+/** An id as an address must name it: a whole number above 0. */
+export function positiveId(text: string | undefined): number | undefined {
+  const id = Number(text || NaN);
+  return Number.isInteger(id) && id > 0 ? id : undefined;
+}
+
+/**
+ * A list keeps its filters, keyword and page in its address. Any change but that of the page itself leads back to
+ * the first page. It writes to its own screen, also while another one is in front.
+ */
+export function useRouteParams<Values extends { page: number }>(readers: {
+  [Name in keyof Values]: Reader<Values[Name]>;
+}) {
+  const raw = useLocalSearchParams();
+  const navigation = useNavigation<{ setParams: (params: Record<string, string | undefined>) => void }>();
+
+  const names = Object.keys(readers) as (keyof Values & string)[];
+  const values: Partial<Values> = {};
+  for (const name of names) values[name] = readers[name](raw[name]);
+  const setParams = (next: Partial<Values>) => {
+    const texts = Object.entries({ page: 1, ...next }).map(([name, value]) => [name, String(value) || undefined]);
+    navigation.setParams(Object.fromEntries(texts));
+  };
+  return [values as Values, setParams] as const;
+}

@@ -1,0 +1,54 @@
+import { useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
+import { useEffect, useRef, useState } from 'react';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import { holdPage } from '@/platform/page';
+import { ask } from './dialogs';
+import { useBrowserBack } from './useBrowserBack';
+
+/** A save that ends and leaves at once: the page's flag follows a moment later. */
+const flagDelayMs = 50;
+
+/** Asks before a page goes whose changes would be lost; called once by the page, with the flag on while it has some. */
+export function useUnsavedChangesGuard(unsaved: boolean): void {
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  // The end of a session takes every page with it.
+  const signedIn = useSessionStore((state) => Boolean(state.token));
+  const [leaving, setLeaving] = useState(false);
+  const held = unsaved && signedIn && !leaving;
+
+  const page = useRef<'held' | 'free' | 'gone'>('free');
+  const deciding = useRef(false);
+  useEffect(() => {
+    page.current = held ? 'held' : 'free';
+    return () => {
+      page.current = 'gone';
+    };
+  }, [held]);
+
+  const decide = async (leave: () => void) => {
+    if (deciding.current) return;
+    deciding.current = true;
+    await new Promise((resolve) => setTimeout(resolve, flagDelayMs));
+    const asked = page.current === 'held';
+    const leaves =
+      !asked ||
+      (await ask({
+        title: t('navigation.unsaved.title'),
+        message: t('navigation.unsaved.message'),
+        confirmLabel: t('navigation.unsaved.discardAndLeave'),
+        cancelLabel: t('navigation.unsaved.keepEditing'),
+        destructive: true,
+      }));
+    deciding.current = false;
+    if (!leaves || page.current === 'gone') return;
+    if (asked) setLeaving(true);
+    leave();
+  };
+
+  usePreventRemove(held, ({ data }) => void decide(() => navigation.dispatch(data.action)));
+  useBrowserBack(held, (leave) => void decide(leave));
+  useEffect(() => (held ? holdPage() : undefined), [held]);
+}

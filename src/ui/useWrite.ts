@@ -1,0 +1,114 @@
+import { useIsMutating, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { useNavigation } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import type { MessageKey, MessageParams } from '@/i18n/messages';
+import { notify, type Notice } from './dialogs';
+
+/** A text to show, with its values. */
+export type Problem = readonly [key: MessageKey, params?: MessageParams];
+
+type WriteOptions<Body, Result> = {
+  /**
+   * The call and its record: what must not run twice at a time. A write that makes something new names
+   * its body instead of a record, so that the same order isn't sent twice, but two orders are.
+   */
+  name: readonly unknown[];
+  /** The first rule that the body breaks; nothing is sent then. */
+  check?: (body: Body) => Problem | undefined;
+  run: (body: Body) => Promise<Result>;
+  /** The beginnings of the keys that the write changes. */
+  refresh?: QueryKey[];
+  /** What to tell once the screens show the change, wherever the person is by then. */
+  success?: Notice | ((result: Result) => Notice);
+  /** Follows the report in any case. */
+  afterwards?: (result: Result) => unknown;
+  /** Follows it only while the screen is still in front: leads away from it. */
+  leave?: (result: Result) => void;
+};
+
+export type Write<Body = string> = {
+  start: (body: Body) => void;
+  /** Waits for the network or runs, also when it was started before this screen was opened. */
+  running: boolean;
+  error: unknown;
+  /** The confirmation of the write; see `WriteSheet`. */
+  sheet: { visible: boolean; open: () => void; close: () => void };
+};
+
+const refreshLimitMs = 10_000;
+
+/** One write from its start to its report. It goes on when its sheet is closed and its screen is left. */
+export function useWrite<Body = string, Result = unknown>(options: WriteOptions<Body, Result>): Write<Body> {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const navigation = useNavigation();
+  const filter = { mutationKey: options.name, exact: true };
+  const running = useIsMutating(filter) > 0;
+  const [error, setError] = useState<unknown>(null);
+  const [sheetVisible, setSheetVisible] = useState(false);
+
+  // Where the person is when the reply comes: a write that was started in a sheet reports its failure there.
+  const place = useRef({ mounted: true, sheetVisible });
+  useEffect(() => {
+    place.current = { mounted: true, sheetVisible };
+    return () => {
+      place.current.mounted = false;
+    };
+  }, [sheetVisible]);
+  const isInFront = () => place.current.mounted && navigation.isFocused();
+
+  const refresh = async () => {
+    const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey }));
+    await Promise.race([Promise.allSettled(refreshed), new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
+  };
+
+  const start = async (body: Body) => {
+    // The drawn state is a moment late: a second tap finds the first one here.
+    if (queryClient.isMutating(filter) > 0) return;
+    const problem = options.check?.(body);
+    setError(problem ? new Error(t(...problem)) : null);
+    if (problem) return;
+    const inSheet = place.current.sheetVisible;
+    const { token } = useSessionStore.getState();
+    const write = queryClient.getMutationCache().build<Result, Error, Body, unknown>(queryClient, {
+      mutationKey: options.name,
+      mutationFn: async (sent) => {
+        const result = await options.run(sent);
+        setSheetVisible(false);
+        await refresh();
+        return result;
+      },
+    });
+    let result: Result;
+    try {
+      result = await write.execute(body);
+    } catch (failure) {
+      setError(failure);
+      const seen = isInFront() && (!inSheet || place.current.sheetVisible);
+      if (!seen) {
+        const message = failure instanceof Error ? failure.message : undefined;
+        await notify({ title: t('common.operationFailed'), message });
+      }
+      return;
+    }
+    // The next person on this device has nothing to do with it.
+    if (useSessionStore.getState().token !== token) return;
+    const { success } = options;
+    if (success) await notify(typeof success === 'function' ? success(result) : success);
+    await options.afterwards?.(result);
+    if (isInFront()) options.leave?.(result);
+  };
+
+  return {
+    start: (body) => void start(body),
+    running,
+    error,
+    sheet: {
+      visible: sheetVisible,
+      open: () => setSheetVisible(true),
+      close: () => setSheetVisible(false),
+    },
+  };
+}
