@@ -1,0 +1,67 @@
+import { Tabs } from 'expo-router';
+import BriefcaseBusiness from 'lucide/dist/esm/icons/briefcase-business.mjs';
+import CircleDollarSign from 'lucide/dist/esm/icons/circle-dollar-sign.mjs';
+import House from 'lucide/dist/esm/icons/house.mjs';
+import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
+import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { canAccessPrimaryTab, primaryTabScenes, type PrimaryTab } from '@/frame/access';
+import { useSessionStore } from '@/frame/session';
+import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { useI18n } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { Colors, Fonts, Shadow } from '@/ui/theme';
+
+const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
+  workbench: { label: 'tabs.workbench', icon: House },
+  orders: { label: 'tabs.orders', icon: ReceiptText },
+  operations: { label: 'tabs.business', icon: BriefcaseBusiness },
+  finance: { label: 'tabs.finance', icon: CircleDollarSign },
+  settings: { label: 'tabs.me', icon: UserRound },
+};
+
+export default function AppTabsLayout() {
+  const { t } = useI18n();
+  const permissions = useSessionStore((session) => session.permissions);
+  const insets = useSafeAreaInsets();
+  const built = primaryTabScenes.filter((tab) => whenBuilt(`/(app)/(tabs)/${tab}`));
+  const isAllowed = (tab: PrimaryTab) => canAccessPrimaryTab(permissions, tab);
+
+  return (
+    <Tabs
+      // Back from a link leads here; without a name it would be the first file, allowed or not.
+      initialRouteName={built.find(isAllowed)}
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: Colors.light.accent,
+        tabBarInactiveTintColor: Colors.light.textTertiary,
+        // Above a phone's own bar at the bottom edge there must be room for the icon and its label.
+        tabBarStyle: [styles.bar, { height: Math.max(76, 56 + insets.bottom) }],
+        tabBarLabelStyle: styles.label,
+        sceneStyle: { backgroundColor: Colors.light.background },
+      }}
+    >
+      {built.map((tab) => (
+        <Tabs.Screen
+          key={tab}
+          name={tab}
+          options={{
+            title: t(tabs[tab].label),
+            // Out of the bar only: the address still works, and its screen tests its own right.
+            href: isAllowed(tab) ? undefined : null,
+            tabBarIcon: ({ color, focused }) => (
+              <IconDrawing of={tabs[tab].icon} color={String(color)} size={24} filled={focused} />
+            ),
+          }}
+        />
+      ))}
+    </Tabs>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 0, backgroundColor: Colors.light.backgroundElement, ...Shadow.card },
+  label: { fontFamily: Fonts.sans, fontSize: 12, fontWeight: '600' },
+});

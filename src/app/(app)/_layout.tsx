@@ -1,0 +1,30 @@
+import { Redirect, Stack } from 'expo-router';
+import { useEffect } from 'react';
+import { useSessionStore } from '@/frame/session';
+import { useHasMessages, useI18n, useI18nStore } from '@/i18n/i18n';
+import { FullScreenLoader } from '@/ui/FullScreenLoader';
+import { Colors } from '@/ui/theme';
+
+/** A reload, a link or a push opens its screen over the tabs, so that there is always a way back. */
+export const unstable_settings = { anchor: '(tabs)' };
+
+const cards = ['settings/[panel]', 'alarms/[type]'];
+
+/** The one way out of the signed-in area: whichever screen is open, it gives way once the session ends. */
+export default function AppLayout() {
+  const { t } = useI18n();
+  const { initialized, token } = useSessionStore();
+  const hasTexts = useHasMessages('rest');
+  useEffect(() => void useI18nStore.getState().loadRest(), []);
+  if (initialized && !token) return <Redirect href="/(auth)/login" />;
+  if (!initialized || !hasTexts) return <FullScreenLoader label={t('app.loading.restoreWorkbench')} />;
+
+  return (
+    <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: Colors.light.background } }}>
+      <Stack.Screen name="(tabs)" />
+      {cards.map((name) => (
+        <Stack.Screen key={name} name={name} options={{ presentation: 'card' }} />
+      ))}
+    </Stack>
+  );
+}

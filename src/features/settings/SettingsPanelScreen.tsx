@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import { useCanAccess } from '@/frame/access';
+import { useI18n } from '@/i18n/i18n';
+import { PageScreen, type Refusal } from '@/ui/PageScreen';
+import { BasicProfilePanel } from './BasicProfilePanel';
+import { LanguagePanel } from './LanguagePanel';
+import { PasswordPanel } from './PasswordPanel';
+import { permissionForPanel, settingPanels, type SettingPanel } from './settingPanels';
+
+const panels = {
+  language: LanguagePanel,
+  profile: BasicProfilePanel,
+  password: PasswordPanel,
+} satisfies Partial<Record<SettingPanel, ComponentType>>;
+
+type HostedPanel = keyof typeof panels;
+
+export function SettingsPanelScreen({ panel }: { panel: string }) {
+  const { t } = useI18n();
+  const hosted = Object.hasOwn(panels, panel) ? (panel as HostedPanel) : undefined;
+  const permission = hosted && permissionForPanel(hosted);
+  const allowed = useCanAccess(permission ? [permission] : []);
+  const Panel = hosted && panels[hosted];
+
+  const refusal: Refusal | undefined = !Panel
+    ? { reason: 'address', description: t('settings.routeInvalid') }
+    : !allowed
+      ? { reason: 'permission', description: t('settings.business.noAccess') }
+      : undefined;
+
+  return (
+    <PageScreen
+      title={t(hosted ? settingPanels[hosted].label : 'settings.business.title')}
+      parent="/(app)/(tabs)/settings"
+      refusal={refusal}
+    >
+      {Panel ? <Panel /> : null}
+    </PageScreen>
+  );
+}

@@ -1,0 +1,152 @@
+import { router, type Href } from 'expo-router';
+import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
+import KeyRound from 'lucide/dist/esm/icons/key-round.mjs';
+import LogOut from 'lucide/dist/esm/icons/log-out.mjs';
+import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSessionStore } from '@/frame/session';
+import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { Screen } from '@/ui/Screen';
+import { Colors, Radius, Shadow, Spacing, touchSize } from '@/ui/theme';
+import { useWaitingWrites } from '@/ui/useWaitingWrites';
+import { useWorkbench } from '../workbench/useWorkbench';
+import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { Avatar } from './Avatar';
+import { profileFacts } from './profileCard';
+import { handleLogout } from './signOut';
+
+export function SettingsScreen() {
+  const { t } = useI18n();
+  const { account, tenant } = useSessionStore();
+  const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
+  const workbench = useWorkbench();
+  const waitingWrites = useWaitingWrites();
+  const profile = whenBuilt('/(app)/settings/[panel]', { panel: 'profile' });
+  const password = whenBuilt('/(app)/settings/[panel]', { panel: 'password' });
+
+  return (
+    <Screen
+      onRefresh={workbench.refetch}
+      refreshLabel={t('settings.refresh.pull')}
+      refreshingLabel={t('settings.refresh.syncing')}
+    >
+      <View style={styles.header}>
+        <View style={styles.titles}>
+          <AppText role="heading" size="xl" weight="bold">
+            {t('settings.title.me')}
+          </AppText>
+          <AppText size="sm" color="secondary">
+            {t('settings.slogan')}
+          </AppText>
+        </View>
+        <WorkbenchHeaderActions />
+      </View>
+      <View style={styles.card}>
+        <Pressable
+          role={profile ? 'button' : undefined}
+          aria-label={profile ? t('settings.actions.openProfile') : undefined}
+          disabled={!profile}
+          onPress={() => profile && router.push(profile)}
+          style={({ pressed }) => [styles.person, pressed && styles.pressed]}
+        >
+          <Avatar name={name} uri={account?.avatar} />
+          <View style={styles.facts}>
+            <View style={styles.nameRow}>
+              <AppText size="lg" weight="bold" numberOfLines={1} style={styles.name}>
+                {name}
+              </AppText>
+              <AppText size="xs" weight="semibold" color="accent" numberOfLines={1} style={styles.badge}>
+                {roleBadge}
+              </AppText>
+            </View>
+            <AppText size="sm" color="secondary" numberOfLines={1}>
+              {tenantLine}
+            </AppText>
+            <AppText size="xs" color="tertiary" numberOfLines={1}>
+              {roleSummary}
+            </AppText>
+          </View>
+          {profile ? <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} /> : null}
+        </Pressable>
+        <View style={styles.actions}>
+          <ProfileAction Icon={UserRound} label={t('settings.profile.profile')} href={profile} />
+          <ProfileAction Icon={KeyRound} label={t('settings.profile.password')} href={password} />
+          <ProfileAction
+            Icon={LogOut}
+            label={t('settings.actions.logout')}
+            danger
+            onPress={() => handleLogout(waitingWrites)}
+          />
+        </View>
+      </View>
+    </Screen>
+  );
+}
+
+type ActionProps = { Icon: IconShape; label: string; danger?: boolean; href?: Href; onPress?: () => void };
+
+function ProfileAction({ Icon, label, danger = false, href, onPress }: ActionProps) {
+  if (!href && !onPress) return null;
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      onPress={onPress ?? (() => href && router.push(href))}
+      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+    >
+      <IconDrawing of={Icon} color={danger ? Colors.light.danger : Colors.light.accent} size={16} />
+      <AppText size="xs" weight="semibold" color={danger ? 'danger' : 'accent'} numberOfLines={1}>
+        {label}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const divider = { borderColor: Colors.light.backgroundSelected };
+
+const styles = StyleSheet.create({
+  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
+  titles: { flex: 1 },
+  card: {
+    overflow: 'hidden',
+    borderRadius: Radius.lg,
+    backgroundColor: Colors.light.backgroundElement,
+    ...Shadow.card,
+  },
+  person: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three, padding: Spacing.four },
+  facts: { flex: 1, gap: Spacing.half },
+  nameRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: Spacing.two,
+    rowGap: Spacing.half,
+  },
+  name: { flexShrink: 1 },
+  badge: {
+    flexShrink: 1,
+    paddingHorizontal: Spacing.two,
+    paddingVertical: Spacing.half,
+    borderRadius: Radius.sm,
+    backgroundColor: Colors.light.accentSoft,
+    overflow: 'hidden',
+  },
+  actions: { flexDirection: 'row', borderTopWidth: 1, ...divider },
+  action: {
+    flex: 1,
+    minHeight: touchSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: Spacing.one,
+    paddingHorizontal: Spacing.one,
+    // The line before the first action lies under the card's edge.
+    marginLeft: -1,
+    borderLeftWidth: 1,
+    ...divider,
+  },
+  pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
+});

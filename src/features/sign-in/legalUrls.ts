@@ -1,0 +1,6 @@
+import { appEnv } from '@/frame/environment';
+
+export const legalUrls = {
+  privacyPolicy: `${appEnv.webSiteOrigin}/privacy-policy`,
+  userAgreement: `${appEnv.webSiteOrigin}/terms`,
+};

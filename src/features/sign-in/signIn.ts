@@ -1,0 +1,26 @@
+import { getPublicKey, getTenantById, loadAccountBundle, login } from '@/frame/api/account';
+import { encryptPassword } from '@/frame/passwordEncryption';
+import { useSessionStore } from '@/frame/session';
+import type { LoginValues } from './loginRules';
+import { rememberLogin } from './rememberedLogin';
+
+type SignIn = { values: LoginValues; captchaId: string; baseUrl: string; remember: boolean };
+
+/** Fails before anything has changed on the device, or not at all. */
+export async function signIn({ values, captchaId, baseUrl, remember }: SignIn): Promise<void> {
+  const tenantCode = values.tenantCode.trim();
+  const username = values.username.trim();
+  const { publicKey } = await getPublicKey(baseUrl);
+  const passwordEncrypted = encryptPassword(values.password, publicKey);
+  const verifyCode = values.verifyCode.trim();
+  const { token } = await login({ captchaId, passwordEncrypted, tenantCode, username, verifyCode }, baseUrl);
+  const bundle = await loadAccountBundle(token, baseUrl);
+  const tenant = await getTenantById(bundle.account?.tenantId, token, baseUrl);
+
+  rememberLogin(remember ? { tenantCode, username } : null);
+  await useSessionStore
+    .getState()
+    .signIn({ ...bundle, apiBaseUrl: baseUrl, tenant, token })
+    // The session holds; it only won't be there at the next start.
+    .catch(() => undefined);
+}
