@@ -1,0 +1,126 @@
+import assert from 'node:assert/strict';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { after, before, test } from 'node:test';
+import { chromium, type Browser, type Locator, type Page } from 'playwright-core';
+import { people, tenantCode } from '../demo-server/people';
+import { startDemoServer } from '../demo-server/server';
+import { apiAddress, buildFolder } from '../scripts/builds.mjs';
+import { installChromium } from '../scripts/chromium.mjs';
+import { root } from '../scripts/project.mjs';
+import { serveWeb } from '../scripts/web-server.mjs';
+
+// Each test file runs in a process of its own, and so has its own company and its own browser.
+let browser: Browser;
+let demoServer: Awaited<ReturnType<typeof startDemoServer>>;
+let site: Awaited<ReturnType<typeof serveWeb>>;
+
+before(async () => {
+  assert.ok(existsSync(buildFolder('web')), 'There is no web build yet: `npm test -- browser` makes it.');
+  demoServer = await startDemoServer();
+  site = await serveWeb(buildFolder('web'));
+  browser = await chromium.launch({
+    executablePath: await installChromium(),
+    args: [`--host-resolver-rules=MAP ${new URL(apiAddress).host}:80 ${new URL(demoServer.url).host}`],
+  });
+});
+
+after(async () => {
+  await browser?.close();
+  site?.close();
+  await demoServer?.close();
+});
+
+const sizes = { phone: { width: 390, height: 844 }, wide: { width: 1280, height: 800 } };
+
+export type Options = {
+  locale?: 'zh-CN' | 'zh-TW' | 'en-US' | 'id-ID' | 'ja-JP' | 'de-DE';
+  size?: keyof typeof sizes;
+  /** Errors that the browser's console may show, such as the refusal that the test is about. */
+  expectedErrors?: RegExp;
+};
+
+export type Visit = Awaited<ReturnType<typeof visit>>;
+
+/** One person's path through the app, in a browser that has never seen it. An error on the console fails it too. */
+export function journey(title: string, options: Options, walk: (visit: Visit) => Promise<void>): void {
+  test(title, async () => {
+    const { locale = 'en-US', size = 'phone', expectedErrors } = options;
+    const context = await browser.newContext({ locale, viewport: sizes[size] });
+    context.setDefaultTimeout(15_000);
+    const page = await context.newPage();
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+    page.on('console', (message) => {
+      if (message.type() === 'error' && !expectedErrors?.test(message.text())) errors.push(message.text());
+    });
+    try {
+      await walk(await visit(page, locale));
+      assert.ok(errors.length === 0, `The browser reports errors:\n${errors.join('\n')}`);
+    } catch (error) {
+      const picture = `dist/failures/${title.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`;
+      mkdirSync(`${root}/dist/failures`, { recursive: true });
+      await page.screenshot({ path: `${root}/${picture}` });
+      const failure = new Error(`Failed at ${page.url()}, as ${picture} shows.`);
+      failure.stack = [failure.message, error instanceof Error ? error.stack : error].join('\n');
+      throw failure;
+    } finally {
+      await context.close();
+    }
+  });
+}
+
+async function visit(page: Page, locale: string) {
+  let texts = textsOf(locale);
+  const say = (key: string, params: Record<string, string> = {}) => {
+    assert.ok(texts[key], `There is no text "${key}".`);
+    return texts[key].replace(/\{(\w+)\}/g, (_, name: string) => params[name] ?? '');
+  };
+  const button = (key: string) => page.getByRole('button', { name: say(key), exact: true });
+  const field = (key: string) => page.getByLabel(say(key), { exact: true });
+
+  return {
+    page,
+    /** The app's own text, in the language of the visit. */
+    say,
+    button,
+    field,
+    speaks: (next: string) => {
+      texts = textsOf(next);
+    },
+    open: (path = '/') => page.goto(site.url + path),
+
+    async signIn(username: string, password = people.find((person) => person.username === username)!.password) {
+      await field('auth.fields.tenantCode').fill(tenantCode);
+      await field('auth.fields.account').fill(username);
+      await field('auth.fields.password').fill(password);
+      await field('auth.fields.captcha').fill(await readCaptcha(button('auth.actions.refreshCaptcha')));
+      await button('auth.actions.signIn').click();
+    },
+
+    /** The "me" tab, where people see who they are. */
+    async openMe() {
+      await page.getByRole('tab', { name: say('tabs.me') }).click();
+      await page.getByRole('heading', { name: say('settings.title.me') }).waitFor();
+    },
+
+    /** Presses a button of the dialog that says this. */
+    async answer(message: string, key: string) {
+      const dialog = page.getByRole('alertdialog').filter({ hasText: message });
+      await dialog.getByRole('button', { name: say(key), exact: true }).click();
+      await dialog.waitFor({ state: 'detached' });
+    },
+  };
+}
+
+/** Reads the characters of the picture, as a person does. */
+async function readCaptcha(button: Locator): Promise<string> {
+  const source = (await button.locator('img').getAttribute('src')) ?? '';
+  const [head = '', data = ''] = source.split(/,(.*)/s);
+  const svg = head.endsWith('base64') ? Buffer.from(data, 'base64').toString() : decodeURIComponent(data);
+  return [...svg.matchAll(/<text[^>]*>([^<]*)</g)].map((match) => match[1]).join('');
+}
+
+function textsOf(locale: string): Record<string, string> {
+  const read = (part: string) => JSON.parse(readFileSync(`${root}/src/i18n/generated/${locale}.${part}.json`, 'utf8'));
+  return { ...read('core'), ...read('rest') };
+}

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import { people } from '../demo-server/people';
+import { journey, type Options } from './browser';
+
+const visitors: Record<string, Options> = {
+  admin: { locale: 'en-US', size: 'wide' },
+  sales: { locale: 'de-DE' },
+  buyer: { locale: 'ja-JP' },
+  warehouse: { locale: 'ja-JP', size: 'wide' },
+  driver: { locale: 'en-US' },
+  trainee: { locale: 'de-DE', size: 'wide' },
+};
+
+for (const { username, nickname, roles } of people) {
+  journey(`${username} signs in, stays signed in after a reload, and signs out`, visitors[username]!, async (visit) => {
+    const { page, say, button } = visit;
+    await visit.open();
+    await visit.signIn(username);
+    await visit.openMe();
+    await page.getByText(nickname, { exact: true }).waitFor();
+    await page
+      .getByText(roles[0]?.name ?? say('settings.profile.staff'), { exact: true })
+      .first()
+      .waitFor();
+
+    await page.reload();
+    await page.getByText(nickname, { exact: true }).waitFor();
+
+    await button('settings.actions.logout').click();
+    await visit.answer(say('settings.logout.confirm'), 'settings.actions.logout');
+    await button('auth.actions.signIn').waitFor();
+    await page.reload();
+    await button('auth.actions.signIn').waitFor();
+  });
+}
+
+const refused = { expectedErrors: /status of 401/ };
+
+journey('a wrong password leaves what was typed, beside a new captcha', refused, async (visit) => {
+  await visit.open();
+  await visit.signIn('sales', 'not-this-one');
+  await visit.answer('The account or the password is wrong.', 'common.ok');
+  assert.equal(await visit.field('auth.fields.account').inputValue(), 'sales');
+  assert.equal(await visit.field('auth.fields.password').inputValue(), 'not-this-one');
+  assert.equal(await visit.field('auth.fields.captcha').inputValue(), '');
+  await visit.signIn('sales');
+  await visit.openMe();
+});
+
+journey('the sign-in screen changes its language, for the next visit too', { locale: 'de-DE' }, async (visit) => {
+  await visit.open();
+  await visit.button('auth.actions.switchLanguage').click();
+  await visit.page.getByRole('button', { name: '日本語' }).click();
+  visit.speaks('ja-JP');
+  await visit.button('auth.actions.signIn').waitFor();
+  await visit.page.reload();
+  await visit.button('auth.actions.signIn').waitFor();
+});
+
+journey('a link into the app asks a stranger to sign in', {}, async (visit) => {
+  await visit.open('/settings');
+  await visit.button('auth.actions.signIn').waitFor();
+});
+
+journey('no token lies readable in the browser', {}, async (visit) => {
+  const { page } = visit;
+  const reply = page.waitForResponse((response) => response.url().endsWith('/auth/login'));
+  await visit.open();
+  await visit.signIn('admin');
+  const { data } = await (await reply).json();
+  assert.ok(data.token);
+  await visit.openMe();
+  // The session has been stored: it survives.
+  await page.reload();
+  await visit.openMe();
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }) + document.cookie);
+  assert.ok(!stored.includes(data.token), 'The token lies in the clear.');
+  assert.ok(!stored.includes('Mara'), 'A name lies in the clear.');
+});

@@ -1,0 +1,5 @@
+import { Text } from 'react-native';
+
+export default function HelloWorld() {
+  return <Text role="button">Hello world</Text>;
+}
