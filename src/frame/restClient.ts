@@ -114,7 +114,8 @@ async function exchange(url: string, init: RequestInit, cancel: AbortSignal | un
     const response = await fetch(url, { ...init, signal: controller.signal });
     return { ok: response.ok, status: response.status, reply: parseReply(await response.text()) } satisfies Exchange;
   } catch (error) {
-    if (!timedOut && isRecord(error) && error.name === 'AbortError') throw error;
+    // Phones have no name of their own for the error of a cancelled request.
+    if (cancel?.aborted && !timedOut) throw error;
     runtime.onNetworkFailure?.();
     throw timedOut ? new Error(translateApp('common.operationFailed')) : error;
   } finally {

@@ -45,6 +45,8 @@ export const useSessionStore = create<SessionState>((set, get) => {
     initialized: false,
 
     async hydrate() {
+      // After a failure the screens are mounted anew over the same session.
+      if (get().initialized) return;
       let record: string | null = null;
       try {
         record = await getSecureItem(storageKey);

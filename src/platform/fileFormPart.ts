@@ -1,6 +1,9 @@
+import { File as DeviceFile } from 'expo-file-system';
+
 export type PickedFile = { uri: string; file?: File | null; name: string; type: string };
 
-/** The phone's form takes a file by its address. */
+/** The phone's form takes what can give its bytes; an address alone it refuses. */
 export function fileFormPart(form: FormData, field: string, { uri, name, type }: PickedFile): void {
-  form.append(field, { uri, name, type } as unknown as Blob);
+  const part = { uri, name, type, bytes: () => new DeviceFile(uri).bytes() };
+  form.append(field, part as unknown as Blob);
 }

@@ -1,4 +1,3 @@
-import NetInfo from '@react-native-community/netinfo';
 import { onlineManager, QueryClientProvider, type QueryClient } from '@tanstack/react-query';
 import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
@@ -9,6 +8,7 @@ import { loadAccountBundle } from '@/frame/api/account';
 import { setApiRuntimeSession } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useHasMessages, useI18nStore } from '@/i18n/i18n';
+import { watchNetwork } from '@/platform/network';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { DialogHost } from '@/ui/dialogs';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
@@ -99,10 +99,10 @@ function useRestore() {
 function useConnectivityEvents(connectivity: ConnectivityWatch) {
   const apiBaseUrl = useSessionStore((session) => session.apiBaseUrl);
   useEffect(() => {
-    const report = (state: Parameters<typeof isConnectivityDefinitelyOffline>[0]) =>
-      isConnectivityDefinitelyOffline(state) ? connectivity.reportOffline() : connectivity.reportChange();
-    const stopNetwork = NetInfo.addEventListener(report);
-    NetInfo.fetch().then(report, connectivity.reportOffline);
+    const stopNetwork = watchNetwork(
+      (state) => (isConnectivityDefinitelyOffline(state) ? connectivity.reportOffline() : connectivity.reportChange()),
+      connectivity.reportOffline,
+    );
     const foreground = AppState.addEventListener('change', (state) => {
       if (state === 'active') connectivity.reportChange();
     });

@@ -1,5 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
+import type { Connectivity } from '@/platform/network';
 
 export type NetworkStatus = 'online' | 'checking' | 'offline';
 
@@ -32,10 +33,7 @@ export async function probeUserApiReachability(baseUrl: string): Promise<boolean
 }
 
 /** What the platform leaves open doesn't count as offline. */
-export function isConnectivityDefinitelyOffline(state: {
-  isConnected?: boolean | null;
-  isInternetReachable?: boolean | null;
-}): boolean {
+export function isConnectivityDefinitelyOffline(state: Connectivity): boolean {
   return state.isConnected === false || state.isInternetReachable === false;
 }
 
@@ -57,7 +55,7 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
   let failedChecks = 0;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
   let lostCall = false;
-  let recoveredFromLostCallAt = -Infinity;
+  let doubtedAt = -Infinity;
 
   const show = (next: NetworkStatus) => {
     setCacheOnline(next === 'online');
@@ -85,7 +83,7 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
     failedChecks = 0;
     show('online');
     if (wasOnline) return;
-    if (lostCall) recoveredFromLostCallAt = Date.now();
+    if (lostCall) doubtedAt = Date.now();
     lostCall = false;
     onRecovered();
   }
@@ -104,10 +102,12 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
     /**
      * A call got no reply. A report that a gateway always cuts off would else stop every read, find the
      * server well, fetch them all again and die again, without end: soon after such a recovery a silent
-     * check decides.
+     * check decides. Each doubtful call prolongs the doubt, since its next attempt may die a minute later.
      */
     reportLostCall() {
-      if (status.getState() !== 'online' || Date.now() - recoveredFromLostCallAt > doubtMs) {
+      if (status.getState() === 'online' && Date.now() - doubtedAt <= doubtMs) {
+        doubtedAt = Date.now();
+      } else {
         lostCall = true;
         show('offline');
       }

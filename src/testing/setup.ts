@@ -1,4 +1,7 @@
 import { useI18nStore } from '@/i18n/i18n';
+import { loadMessages } from '@/i18n/messages';
+
+process.env.EXPO_PUBLIC_API_BASE_URL = 'https://server.invalid/';
 
 // The phone's secure store, in memory and empty before each test file.
 jest.mock('@/platform/deviceStore', () => {
@@ -12,8 +15,14 @@ jest.mock('@/platform/deviceStore', () => {
   };
 });
 
+jest.mock('@react-native-community/netinfo', () =>
+  jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock.js'),
+);
+
 // Screens are tested by what an English reader sees.
 beforeAll(async () => {
-  await useI18nStore.getState().loadRest();
+  // The app itself tries for ever; a text that can't be read has to fail here.
+  await loadMessages('en-US', ['core', 'rest']);
   await useI18nStore.getState().setLocale('en-US');
+  await useI18nStore.getState().loadRest();
 });

@@ -5,8 +5,9 @@ import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
+import { DetailRow } from '@/ui/DetailRow';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing } from '@/ui/theme';
+import { Spacing } from '@/ui/theme';
 import { alarmKinds } from './alarmKinds';
 import { AlarmIcon, AlarmStatusBadge } from './AlarmStatus';
 
@@ -60,16 +61,7 @@ export function AlarmDetailCard({ alarmType, record }: { alarmType: AlarmKind; r
         {rows.map(([label, field]) => {
           const value = display(record[field], '');
           if (value === '') return null;
-          return (
-            <View key={field} style={styles.row}>
-              <AppText size="sm" color="secondary">
-                {label === 'SKU' ? label : t(label)}
-              </AppText>
-              <AppText size="sm" weight="semibold" align="right" style={styles.value}>
-                {value}
-              </AppText>
-            </View>
-          );
+          return <DetailRow key={field} label={label === 'SKU' ? label : t(label)} value={value} valueLines={0} />;
         })}
       </SurfaceCard>
     </>
@@ -80,12 +72,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.three },
   texts: { flex: 1, gap: Spacing.one },
   rows: { gap: 0 },
-  row: {
-    flexDirection: 'row',
-    gap: Spacing.four,
-    paddingVertical: Spacing.two,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.light.border,
-  },
-  value: { flex: 1 },
 });

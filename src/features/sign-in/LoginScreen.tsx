@@ -30,11 +30,10 @@ import { TenantBrand } from './TenantBrand';
 import { notifyServiceMissing, useCaptcha } from './useCaptcha';
 import { useTenantPreview } from './useTenantPreview';
 
-const baseUrl = appEnv.apiBaseUrl && normalizeApiBaseUrl(appEnv.apiBaseUrl);
-
 /** `linkedTenantCode` names the company of the link that was opened, if it names one. */
 export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) {
   const { t, locale } = useI18n();
+  const baseUrl = appEnv.apiBaseUrl && normalizeApiBaseUrl(appEnv.apiBaseUrl);
   const [values, setValues] = useState<LoginValues>({
     tenantCode: linkedTenantCode,
     username: '',

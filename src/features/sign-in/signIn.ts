@@ -1,6 +1,7 @@
 import { getPublicKey, getTenantById, loadAccountBundle, login } from '@/frame/api/account';
 import { encryptPassword } from '@/frame/passwordEncryption';
 import { useSessionStore } from '@/frame/session';
+import { translateApp } from '@/i18n/i18n';
 import type { LoginValues } from './loginRules';
 import { rememberLogin } from './rememberedLogin';
 
@@ -13,9 +14,12 @@ export async function signIn({ values, captchaId, baseUrl, remember }: SignIn): 
   const { publicKey } = await getPublicKey(baseUrl);
   const passwordEncrypted = encryptPassword(values.password, publicKey);
   const verifyCode = values.verifyCode.trim();
-  const { token } = await login({ captchaId, passwordEncrypted, tenantCode, username, verifyCode }, baseUrl);
+  const reply = await login({ captchaId, passwordEncrypted, tenantCode, username, verifyCode }, baseUrl);
+  const token = reply?.token;
+  if (!token) throw new Error(translateApp('auth.errors.signInCheckCredentials'));
   const bundle = await loadAccountBundle(token, baseUrl);
-  const tenant = await getTenantById(bundle.account?.tenantId, token, baseUrl);
+  const tenantId = bundle.account?.tenantId;
+  const tenant = tenantId ? await getTenantById(tenantId, token, baseUrl) : null;
 
   rememberLogin(remember ? { tenantCode, username } : null);
   await useSessionStore

@@ -50,7 +50,7 @@ export const getLoginCaptcha = (baseUrl: string) =>
   });
 
 export const login = (body: LoginBody, baseUrl: string) =>
-  apiRequest<{ token: string }>('/auth/login', { ...signingIn, baseUrl, body });
+  apiRequest<{ token?: string } | null>('/auth/login', { ...signingIn, baseUrl, body });
 
 export const logout = () => apiRequest('/account/logout');
 
@@ -63,7 +63,7 @@ export const getPermissions = (token?: string, baseUrl?: string) =>
 export const getMenus = (token?: string, baseUrl?: string) =>
   apiRequest<unknown>('/user/menus', { token, baseUrl, params: { code: 'tenant_default_menu' } });
 
-export const getTenantById = (id: number | string | undefined, token: string, baseUrl: string) =>
+export const getTenantById = (id: number | string, token: string, baseUrl: string) =>
   apiRequest<TenantRecord | null>(`/user/tenant/${id}`, { token, baseUrl });
 
 export const updateProfile = (body: ProfileBody) => apiRequest('/account/profile', { method: 'PUT', body });

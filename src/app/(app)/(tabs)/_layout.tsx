@@ -49,6 +49,8 @@ export default function AppTabsLayout() {
           name={tab}
           options={{
             title: t(tabs[tab].label),
+            // Without it an iPhone reads out "tab, 1 of 2" in English.
+            tabBarAccessibilityLabel: t(tabs[tab].label),
             // Out of the bar only: the address still works, and its screen tests its own right.
             href: isAllowed(tab) ? undefined : null,
             tabBarIcon: ({ color, focused }) => (

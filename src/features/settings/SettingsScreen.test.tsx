@@ -1,0 +1,71 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { useSessionStore } from '@/frame/session';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+
+it.each([
+  {
+    person: {
+      account: {
+        nickname: 'Ada',
+        username: 'hansen',
+        roles: [{ name: 'Buyer', value: 'b' }, { value: 'tenant_driver_1' }, {}, null],
+      },
+      tenant: { name: 'Acme Foods' },
+    },
+    shown: ['Ada', 'Buyer', 'Buyer / tenant_driver_1', 'Acme Foods'],
+  },
+  {
+    person: { account: { nickname: '', username: 'hansen', tenantId: 7, roles: null }, tenant: {} },
+    shown: ['hansen', 'H', 'Staff', 'Roles are display-only', 'Tenant 7'],
+  },
+  { person: { account: {}, tenant: {} }, shown: ['S', 'Roles are display-only', 'Tenant -'] },
+])('tells who is signed in: $shown', async ({ person, shown }) => {
+  await openApp('/settings', person);
+  for (const text of shown) expect(screen.getByText(text)).toBeVisible();
+});
+
+describe('signing out', () => {
+  const isSignedOut = () => screen.queryByRole('button', { name: 'Sign In' }) !== null;
+  const ask = async () => {
+    await openApp('/settings', {});
+    await userEvent.press(screen.getByRole('button', { name: 'Logout' }));
+    expect(alerts()).toEqual([['Logout', 'Sign out of this account?']]);
+  };
+
+  it('needs a confirmation', async () => {
+    await ask();
+    await answerAlert('Cancel');
+    await pass(10_000);
+    expect(isSignedOut()).toBe(false);
+    expect(requests('/account/logout')).toEqual([]);
+  });
+
+  it('says first that a change still waits for the network', async () => {
+    await openApp('/settings/profile', {});
+    await reportNetwork({ isConnected: false });
+    fireEvent.changeText(screen.getByLabelText('Nickname'), 'Ada');
+    await userEvent.press(screen.getByRole('button', { name: 'Save Profile' }));
+    await userEvent.press(screen.getByRole('button', { name: 'Back' }));
+    await userEvent.press(screen.getByRole('button', { name: 'Logout' }));
+    expect(alerts()).toEqual([
+      ['Discard unsaved changes?', 'This page has unsaved content. It cannot be recovered after you leave.'],
+    ]);
+  });
+
+  it.each([
+    ['hears of it', {}, 100],
+    ['refuses', refusal(500, 'Busy'), 100],
+    ['is out of reach', () => Promise.reject(new TypeError('Network request failed')), 100],
+    ['never answers', () => new Promise(() => undefined), 5000],
+  ])('ends on the sign-in screen when the server %s', async (_, reply, milliseconds) => {
+    respond('/account/logout', reply);
+    await ask();
+    await answerAlert('Logout');
+    await pass(milliseconds);
+    expect(isSignedOut()).toBe(true);
+    expect(requests('/account/logout')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
+    expect(useSessionStore.getState()).toMatchObject({ token: null, account: null, permissions: [] });
+  });
+});

@@ -1,0 +1,52 @@
+import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
+import { requests, respond } from '@/testing/server';
+import { uploadCommonImage, type PickedAsset } from './uploads';
+
+jest.mock('expo-file-system', () => ({
+  File: class {
+    bytes = async () => new TextEncoder().encode('picture');
+  },
+}));
+
+// Jest's own form is the browser's.
+const browserForm = globalThis.FormData;
+beforeAll(() => {
+  const phoneForm = jest.requireActual<{ default: typeof FormData }>('react-native/Libraries/Network/FormData').default;
+  jest
+    .requireActual<typeof import('expo/src/winter/FormData')>('expo/src/winter/FormData')
+    .installFormDataPatch(phoneForm);
+  globalThis.FormData = phoneForm;
+});
+afterAll(() => {
+  globalThis.FormData = browserForm;
+});
+
+/** What the server gets, as the phone's own network code writes it. */
+async function sentForm(): Promise<string> {
+  const [upload] = requests('/business-upload/common-image');
+  const { body } = await convertFormDataAsync(upload?.body as FormData);
+  return new TextDecoder().decode(body);
+}
+
+beforeEach(() => respond('POST /business-upload/common-image', { url: 'https://files.invalid/1.png', key: '1' }));
+
+it.each<[string, Partial<PickedAsset>, string, string]>([
+  ['a named picture', { fileName: 'me.png' }, 'me.png', 'image/png'],
+  ['a photo in the phone’s own format', { fileName: 'A.HEIC', mimeType: 'image/heic' }, 'A.HEIC', 'image/jpeg'],
+  ['a name that lies', { fileName: 'me.png', mimeType: 'image/jpeg' }, 'me.jpg', 'image/jpeg'],
+  ['an address that says nothing', { uri: 'content://media/7' }, 'avatar-\\d+.jpg', 'image/jpeg'],
+  ['the largest size', { fileName: 'me.gif', fileSize: 10485760 }, 'me.gif', 'image/gif'],
+])('sends %s', async (_, asset, name, type) => {
+  expect(await uploadCommonImage({ uri: 'file:///picked', ...asset })).toMatchObject({ key: '1' });
+  expect(await sentForm()).toMatch(
+    new RegExp(`name="file"; filename="${name}"\\r\\ncontent-type: ${type}\\r\\n\\r\\npicture`),
+  );
+});
+
+it.each<[Partial<PickedAsset>, string]>([
+  [{ fileName: 'me.png', fileSize: 10485761 }, 'Image size cannot exceed 10MB'],
+  [{ fileName: 'bill.pdf' }, 'Only JPG, PNG, WEBP, and GIF images are supported'],
+])('refuses %j before anything is sent', async (asset, message) => {
+  await expect(uploadCommonImage({ uri: 'file:///picked', ...asset })).rejects.toThrow(message);
+  expect(requests()).toEqual([]);
+});

@@ -1,0 +1,37 @@
+import { readNumber, remainder } from './numbers';
+
+describe('readNumber', () => {
+  const deviceWrites = (text: string) => jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(text);
+  afterEach(() => jest.restoreAllMocks());
+
+  it.each([
+    ['', null],
+    ['  ', null],
+    [' 12.5 ', 12.5],
+    ['-3', -3],
+    ['.5', 0.5],
+    ['1e3', 1000],
+    ['1e999', NaN],
+    ['12,5', NaN],
+    ['1.234,5', NaN],
+    ['0x10', NaN],
+    ['12 kg', NaN],
+  ])('reads "%s" where a point is the point', (text, number) => {
+    deviceWrites('1.5');
+    expect(readNumber(text)).toBe(number);
+  });
+
+  it.each([
+    ['12,5', 12.5],
+    ['12.5', 12.5],
+    ['1.234,5', NaN],
+    ['1,2,3', NaN],
+  ])('reads "%s" where a comma is', (text, number) => {
+    deviceWrites('1,5');
+    expect(readNumber(text)).toBe(number);
+  });
+});
+
+it('takes differences without the noise of binary fractions', () => {
+  expect(remainder(0.3, 0.1)).toBe(0.2);
+});

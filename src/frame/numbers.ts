@@ -1,0 +1,20 @@
+/** What is left, without the noise of binary fractions: 0.3 less 0.1 is 0.2. */
+export function remainder(total: number, done: number): number {
+  return withoutNoise(total - done);
+}
+
+export function withoutNoise(value: number): number {
+  return Number(value.toFixed(6));
+}
+
+/**
+ * A number as a person types it: `null` for nothing, `NaN` for what can't be read, which must never count as 0.
+ * A comma is the point only where the device writes numbers so.
+ */
+export function readNumber(text: string): number | null {
+  const typed = text.trim();
+  if (!typed) return null;
+  const number = (1.5).toLocaleString().includes(',') ? typed.replace(',', '.') : typed;
+  const value = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(number) ? Number(number) : NaN;
+  return Number.isFinite(value) ? value : NaN;
+}

@@ -1,0 +1,151 @@
+import { refusal, requests, respond } from '@/testing/server';
+import { login } from './api/account';
+import { apiRequest, normalizeApiBaseUrl, setApiRuntimeSession, type RequestOptions } from './restClient';
+
+const onUnauthorized = jest.fn();
+const onNetworkFailure = jest.fn();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  setApiRuntimeSession({
+    apiBaseUrl: 'https://server.invalid/api',
+    locale: 'de-DE',
+    token: 'token-1',
+    onUnauthorized,
+    onNetworkFailure,
+  });
+  respond('/orders', null);
+});
+
+it.each([
+  ['https://a.invalid', 'https://a.invalid/api'],
+  [' https://a.invalid/erp// ', 'https://a.invalid/erp/api'],
+  ['https://a.invalid/api//', 'https://a.invalid/api'],
+  ['https://a.invalid/API', 'https://a.invalid/API/api'],
+  ['  ', 'https://server.invalid/api'],
+  [null, 'https://server.invalid/api'],
+])('takes %j for the server at %s', (url, base) => {
+  expect(normalizeApiBaseUrl(url)).toBe(base);
+});
+
+describe('a request', () => {
+  const form = new FormData();
+
+  it.each<[string, RequestOptions, { method: string; query?: string; body?: unknown }]>([
+    [
+      'leaves out empty parameters, but neither 0 nor false',
+      { params: { page: 0, keyword: '', status: null, area: undefined, ids: [3, 4], none: [], flag: false } },
+      { method: 'GET', query: 'page=0&ids%5B%5D=3&ids%5B%5D=4&flag=false' },
+    ],
+    ['is a POST when it has a body, also an empty one', { body: {} }, { method: 'POST', body: {} }],
+    ['keeps its method', { method: 'PUT', body: { name: 'Ä' } }, { method: 'PUT', body: { name: 'Ä' } }],
+    ['may write without a body', { method: 'POST' }, { method: 'POST', body: undefined }],
+    ['hands a form on as it is', { body: form }, { method: 'POST', body: form }],
+  ])('%s', async (_, options, expected) => {
+    await apiRequest('orders', options);
+    expect(requests()).toEqual([expect.objectContaining({ path: '/orders', query: '', ...expected })]);
+  });
+
+  it('replaces a parameter that its path carries already', async () => {
+    await apiRequest('/orders?page=1&sort=date', { params: { page: 2 } });
+    expect(requests('/orders')[0]?.query).toBe('page=2&sort=date');
+  });
+
+  it.each<[string, RequestOptions, Record<string, string | null>]>([
+    [
+      'tells who asks, and in which language',
+      {},
+      { authorization: 'Bearer token-1', 'accept-language': 'de-DE', 'content-type': 'application/json' },
+    ],
+    ['goes without a token when told so', { token: null }, { authorization: null }],
+    ['goes without an empty token', { token: '' }, { authorization: null }],
+    ['takes another token', { token: 'token-2' }, { authorization: 'Bearer token-2' }],
+    ['leaves the type of a form to the platform', { body: form }, { 'content-type': null }],
+    [
+      'takes further headers, which win',
+      { headers: { Accept: 'image/png', 'X-Registration-Token': 'r' } },
+      { accept: 'image/png', 'x-registration-token': 'r' },
+    ],
+  ])('%s', async (_, options, headers) => {
+    await apiRequest('/orders', options);
+    const sent = requests('/orders')[0]?.headers;
+    expect(Object.fromEntries(Object.keys(headers).map((name) => [name, sent?.get(name) ?? null]))).toEqual(headers);
+  });
+});
+
+describe('a reply', () => {
+  const text = (body: string, status = 200) => new Response(body, { status });
+
+  it.each([
+    ['an envelope', text('{"code":200,"data":[1]}'), [1]],
+    ['an envelope whose code is a text', text('{"code":"200","data":0}'), 0],
+    ['an envelope without data', text('{"code":200}'), null],
+    ['an empty body', text(''), null],
+    ['a plain text', text('done'), 'done'],
+    ['a record without a code', text('{"total":3}'), { total: 3 }],
+    ['a list', text('[{"code":5}]'), [{ code: 5 }]],
+  ])('gives what %s holds', async (_, reply, result) => {
+    respond('/orders', reply);
+    await expect(apiRequest('/orders')).resolves.toEqual(result);
+    expect(onUnauthorized).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['the server’s reason', refusal(500, 'Out of stock'), { message: 'Out of stock', code: 500, status: 200 }, false],
+    ['a reason of its own for none', refusal(500), { message: 'Business request failed', code: 500 }, false],
+    ['the end of the session', refusal(1101, 'Expired'), { message: 'Expired', code: 1101, status: 200 }, true],
+    ['HTTP 401', refusal(401, 'Who are you?', 401), { message: 'Who are you?', code: undefined, status: 401 }, true],
+    [
+      'a page of a gateway',
+      text('<html>', 502),
+      { message: 'Request failed (502)', code: undefined, status: 502, payload: '<html>' },
+      false,
+    ],
+  ])('fails with %s', async (_, reply, error, endsSession) => {
+    respond('/orders', reply);
+    await expect(apiRequest('/orders', { token: 'token-0' })).rejects.toMatchObject({ name: 'ApiError', ...error });
+    // The owner of the session has to know whose call it was.
+    expect(onUnauthorized.mock.calls).toEqual(endsSession ? [['token-0']] : []);
+    expect(onNetworkFailure).not.toHaveBeenCalled();
+  });
+});
+
+describe('without a reply', () => {
+  const never = () => new Promise(() => undefined);
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it('reports a lost connection and passes its error on', async () => {
+    const error = new TypeError('Network request failed');
+    respond('/orders', () => Promise.reject(error));
+    await expect(apiRequest('/orders')).rejects.toBe(error);
+    expect(onNetworkFailure).toHaveBeenCalledTimes(1);
+  });
+
+  it('takes a call that its caller has cancelled for no lost connection', async () => {
+    const cancel = new AbortController();
+    respond('/orders', never);
+    const call = expect(apiRequest('/orders', { signal: cancel.signal })).rejects.toThrow('aborted');
+    cancel.abort();
+    await call;
+    await expect(apiRequest('/orders', { signal: cancel.signal })).rejects.toThrow('aborted');
+    expect(onNetworkFailure).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['a read', true, () => apiRequest('/orders')],
+    ['a sign-in', true, () => login({} as Parameters<typeof login>[0], 'https://server.invalid')],
+    // One that was cut off may have been carried out.
+    ['a write', false, () => apiRequest('/orders', { body: {} })],
+  ])('%s gives up after a minute: %s', async (_, givesUp, call) => {
+    respond('/orders', never);
+    respond('/auth/login', never);
+    const settled = jest.fn();
+    call().catch(settled);
+    await jest.advanceTimersByTimeAsync(59_000);
+    expect(settled).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(settled).toHaveBeenCalledTimes(givesUp ? 1 : 0);
+    expect(onNetworkFailure).toHaveBeenCalledTimes(givesUp ? 1 : 0);
+  });
+});

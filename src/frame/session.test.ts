@@ -1,0 +1,118 @@
+import { deviceStore } from '@/platform/deviceStore';
+import { getSecureItem } from '@/platform/secureStorage';
+import { requests, respond } from '@/testing/server';
+import { loadAccountBundle } from './api/account';
+import { apiRequest } from './restClient';
+import { useSessionStore } from './session';
+
+const storageKey = 'zentrova.erp.staff.session.v1';
+const session = {
+  account: { username: 'hansen' },
+  apiBaseUrl: 'https://company.invalid/',
+  menus: [{ id: 1 }],
+  permissions: ['erp:order:view'],
+  tenant: { name: 'Hansen Foods' },
+  token: 'token-1',
+};
+const { signIn, signOut, hydrate, setAccountBundle } = useSessionStore.getState();
+const state = () => useSessionStore.getState();
+const restart = () => {
+  useSessionStore.setState(useSessionStore.getInitialState(), true);
+  return hydrate();
+};
+
+beforeEach(async () => {
+  await deviceStore.delete(storageKey);
+  useSessionStore.setState(useSessionStore.getInitialState(), true);
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('is there again after a restart, for the screens and for the calls, until the sign-out', async () => {
+  await signIn(session);
+  await restart();
+  expect(state()).toMatchObject({ ...session, apiBaseUrl: 'https://company.invalid/api', initialized: true });
+  respond('/orders', []);
+  await apiRequest('/orders');
+  expect(requests('/orders')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
+
+  await signOut();
+  expect(state()).toMatchObject({ token: null, account: null, tenant: null, permissions: [], menus: [] });
+  expect(state()).toMatchObject({ apiBaseUrl: 'https://company.invalid/api', initialized: true });
+  await apiRequest('/orders');
+  expect(requests('/orders')[1]?.headers.get('Authorization')).toBeNull();
+  await restart();
+  expect(state()).toMatchObject({ token: null, initialized: true });
+});
+
+const base = 'https://server.invalid/api';
+it.each([
+  ['a text that is no record', 'token-1', { token: null }, false],
+  ['nothing', 'null', { token: null }, false],
+  ['a session without an address', '{"token":"token-1"}', { token: 'token-1', apiBaseUrl: base }, true],
+  ['a session without a token', '{"token":""}', { token: null, apiBaseUrl: base }, true],
+  [
+    'rights and menus that are no lists',
+    '{"token":"token-1","permissions":{},"menus":""}',
+    { token: 'token-1', permissions: [], menus: [] },
+    true,
+  ],
+])('starts in order with %s on the device', async (_, record, expected, kept) => {
+  await deviceStore.set(storageKey, record);
+  await restart();
+  expect(state()).toMatchObject({ ...expected, initialized: true });
+  expect(await getSecureItem(storageKey)).toBe(kept ? record : null);
+});
+
+it('starts signed out with a device that can’t be read, and deletes nothing', async () => {
+  await signIn(session);
+  jest.spyOn(deviceStore, 'get').mockRejectedValueOnce(new Error('Locked'));
+  await restart();
+  expect(state()).toMatchObject({ token: null, initialized: true });
+  await restart();
+  expect(state().token).toBe('token-1');
+});
+
+it('starts without waiting until a broken record is deleted, or can’t be', async () => {
+  await deviceStore.set(storageKey, '{');
+  let fail = () => {};
+  jest
+    .spyOn(deviceStore, 'delete')
+    .mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('Read-only')))));
+  await restart();
+  expect(state()).toMatchObject({ token: null, initialized: true });
+  fail();
+});
+
+it('holds when the device can’t keep it and the screens are mounted anew', async () => {
+  await deviceStore.set(storageKey, '{"token":"token-0"}');
+  jest.spyOn(deviceStore, 'set').mockRejectedValueOnce(new Error('Full'));
+  await expect(signIn(session)).rejects.toThrow('Full');
+  await hydrate();
+  expect(state()).toMatchObject({ ...session, apiBaseUrl: 'https://company.invalid/api' });
+});
+
+it('doesn’t come back when it is stored slowly and ended at once', async () => {
+  const { set } = deviceStore;
+  jest.spyOn(deviceStore, 'set').mockImplementationOnce(async (key, value) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await set(key, value);
+  });
+  await Promise.all([signIn(session), signOut()]);
+  await restart();
+  expect(state().token).toBeNull();
+});
+
+it('keeps the rights that the server gives, as a list in any case, and none without a session', async () => {
+  respond('/account/profile', null);
+  respond('/account/permissions', { rows: [] });
+  respond('/user/menus', null);
+  const bundle = await loadAccountBundle('token-1');
+  expect(bundle).toEqual({ account: null, permissions: [], menus: [] });
+
+  await setAccountBundle({ ...bundle, permissions: ['erp:order:view'] });
+  expect(await getSecureItem(storageKey)).toBeNull();
+  await signIn(session);
+  await setAccountBundle({ ...bundle, permissions: ['*'] });
+  await restart();
+  expect(state()).toMatchObject({ token: 'token-1', tenant: session.tenant, permissions: ['*'] });
+});

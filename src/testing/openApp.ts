@@ -1,0 +1,48 @@
+import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import { act } from '@testing-library/react-native';
+import { renderRouter } from 'expo-router/testing-library';
+import type { ComponentType } from 'react';
+import type { Account, TenantRecord } from '@/frame/api/account';
+import { useSessionStore } from '@/frame/session';
+import { deleteSecureItem, setSecureItem } from '@/platform/secureStorage';
+import { isAnswered, respond } from './server';
+
+type Person = { permissions?: string[]; account?: Account; tenant?: TenantRecord };
+
+/**
+ * Starts the whole app at an address, as after a reload: with the person's session on the device, or signed out.
+ * From here on the test moves the time. A screen of the test's own may stand in a route's place, by its file.
+ */
+export async function openApp(
+  initialUrl: string,
+  person?: Person | null,
+  overrides: Record<string, ComponentType> = {},
+) {
+  const key = 'zentrova.erp.staff.session.v1';
+  const { permissions = [], account = { username: 'hansen' }, tenant = { name: 'Hansen Foods' } } = person ?? {};
+  const replies = {
+    '/auth/captcha/public-key': {},
+    '/account/profile': account,
+    '/account/permissions': permissions,
+    '/user/menus': [],
+  };
+  for (const [call, reply] of Object.entries(replies)) if (!isAnswered(call)) respond(call, reply);
+
+  useSessionStore.setState(useSessionStore.getInitialState(), true);
+  if (person) await setSecureItem(key, JSON.stringify({ account, permissions, tenant, token: 'token-1' }));
+  else await deleteSecureItem(key);
+  const app = renderRouter({ appDir: './src/app', overrides }, { initialUrl });
+  await pass(100);
+  return app;
+}
+
+/** Lets the app go on for so many milliseconds, in steps: what a step changes is drawn at its end. */
+export async function pass(milliseconds: number): Promise<void> {
+  for (let step = 0; step < 4; step++) await act(() => jest.advanceTimersByTimeAsync(milliseconds / 4));
+}
+
+/** What the device says of its network; the server's own answer is still on its way then. */
+export async function reportNetwork(state: Partial<NetInfoState>): Promise<void> {
+  respond('/auth/captcha/public-key', () => new Promise(() => undefined));
+  await act(() => jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0](state as NetInfoState));
+}
