@@ -33,6 +33,10 @@ export function openCompany(): Company {
     alarms: createAlarms(customers, skus),
     purchasing: createPurchasing(skus),
   };
-  for (const order of orders) balance(company, order);
+  for (const order of orders) {
+    const refundAmount = balance(company, order);
+    const completed = company.returns.find(({ orderId, status }) => orderId === order.id && status === 'completed');
+    if (completed) completed.refundAmount = refundAmount;
+  }
   return company;
 }

@@ -2,7 +2,7 @@
 
 import type { Company } from './company';
 import type { Customer } from './data/customers';
-import { openPayStatus, totalAmount, type Order, type OrderLine } from './data/orders';
+import { arrivedQuantity, openPayStatus, totalAmount, type Order, type OrderLine } from './data/orders';
 import type { Sku } from './data/products';
 import type { OrderReturn } from './data/returns';
 import { refuse } from './router';
@@ -33,6 +33,29 @@ export const returnedQuantity = ({ returns }: Company, { id }: { id: number }, b
     ({ quantity }) => quantity,
   );
 
+const completedReturnsOf = ({ returns }: Company, { id }: OrderLine) =>
+  returns
+    .filter(({ status }) => status === 'completed')
+    .flatMap(({ items }) => items)
+    .filter(({ orderItemId }) => orderItemId === id);
+
+/** What of a line is with the customer, or on the way there. */
+export const deliveredQuantity = (company: Company, order: Order, line: OrderLine): number =>
+  round(
+    arrivedQuantity(order, line) -
+      sum(completedReturnsOf(company, line), ({ restockedQuantity }) => restockedQuantity ?? 0),
+    3,
+  );
+
+/** What of a line still has to leave the warehouse: not what was given back before it did. */
+export const unshippedQuantity = (company: Company, line: OrderLine): number =>
+  round(
+    line.quantity -
+      line.shippedQuantity -
+      sum(completedReturnsOf(company, line), ({ quantity, restockedQuantity }) => quantity - (restockedQuantity ?? 0)),
+    3,
+  );
+
 export const returnAmount = (order: Order, { items }: OrderReturn): number =>
   round(sum(items, (item) => item.quantity * lineOf(order, item).unitPrice));
 
@@ -57,21 +80,24 @@ export function settle(company: Company, order: Order) {
   order.payStatus = 'settled';
 }
 
-/** After an order has become smaller or larger: nothing left to pay means a refund, something missing is open again. */
-export function balance(company: Company, order: Order) {
+/** After an order has become smaller or larger: what is paid too much goes back, something missing is open again. */
+export function balance(company: Company, order: Order): number {
   const due = dueAmount(company, order);
-  if (order.paidAmount > 0 && due === 0) {
+  const refund = Math.max(0, round(order.paidAmount - due));
+  order.paidAmount = round(order.paidAmount - refund);
+  if (refund > 0 && due === 0) {
     order.payStatus = 'refunded';
   } else if (order.paidAmount < due && order.payStatus === 'settled') {
     order.payStatus = openPayStatus[order.settlementMethod] ?? 'unpaid';
   }
+  return refund;
 }
 
-/** What of a payment goes back with a return. */
+/** What of a payment goes back with a return, or would if it were completed now. */
 export function refundAmount(company: Company, order: Order, entry: OrderReturn): number {
-  const amount = returnAmount(order, entry);
-  const dueAfterwards = dueAmount(company, order) - (entry.status === 'completed' ? 0 : amount);
-  return round(Math.min(amount, Math.max(0, order.paidAmount - dueAfterwards)));
+  if (entry.status === 'rejected' || entry.status === 'cancelled') return 0;
+  const dueAfterwards = Math.max(0, dueAmount(company, order) - returnAmount(order, entry));
+  return entry.refundAmount ?? Math.max(0, round(order.paidAmount - dueAfterwards));
 }
 
 /** The orders for which a customer owes money: those that have been approved. */

@@ -2,7 +2,7 @@ import { contains, equal, nextId, pageOf } from '../collection';
 import type { Company } from '../company';
 import { drivers, routes, vehicles, warehouses } from '../data/places';
 import { get, post, refuse, type Route } from '../router';
-import { addStock, orderWith, refuseUnlessOpen, skuOf } from '../sales';
+import { addStock, orderNoOf, orderWith, refuseUnlessOpen, skuOf, unshippedQuantity } from '../sales';
 import { now, numberOf, round, sum, textOf } from '../values';
 
 const resources = (path: `/${string}`, right: `erp:${string}`, rows: { status: string; name?: string }[]): Route =>
@@ -30,7 +30,10 @@ export const warehouseRoutes = (company: Company): Route[] => [
     const order = orderWith(company, body.orderId);
     const warehouse = warehouses.find(({ id }) => id === numberOf(body.warehouseId)) ?? refuse('Choose a warehouse.');
     refuseUnlessOpen(order);
-    const open = order.items.map((line) => ({ line, quantity: round(line.quantity - line.shippedQuantity, 3) }));
+    const open = order.items
+      .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
+      .filter(({ quantity }) => quantity > 0);
+    if (!open.length) refuse(`Nothing is left to ship of ${orderNoOf(order)}.`);
     for (const { line } of open) {
       const { productName, unitName, stock } = skuOf(company, line);
       const left = stock[warehouse.id] ?? 0;
@@ -46,7 +49,7 @@ export const warehouseRoutes = (company: Company): Route[] => [
     order.warehouseId = warehouse.id;
     for (const { line, quantity } of open) {
       addStock(company, order, line, -quantity);
-      line.shippedQuantity = line.quantity;
+      line.shippedQuantity = round(line.shippedQuantity + quantity, 3);
     }
     order.status = 'shipped';
     order.outboundStatus = 'completed';

@@ -9,6 +9,8 @@ export type ReturnLine = {
   quantity: number;
   costPrice: number;
   remark?: string;
+  /** What of it the warehouse has got back; goods that had never left it don't come in again. */
+  restockedQuantity?: number;
 };
 
 export type OrderReturn = {
@@ -18,6 +20,8 @@ export type OrderReturn = {
   returnType: string;
   returnReason?: string;
   remark?: string;
+  /** What the customer has got back for it. */
+  refundAmount?: number;
   createdAt: string;
   updatedAt: string;
   items: ReturnLine[];
@@ -57,7 +61,15 @@ export function createReturns(orders: Order[]): OrderReturn[] {
     returnReason: reasons[id % reasons.length],
     createdAt: `${order.deliveryDate} ${10 + (id % 8)}:${10 + (id % 50)}:00`,
     updatedAt: `${order.deliveryDate} 19:${10 + (id % 50)}:00`,
-    items: [{ id: id * 1000 + 1, orderItemId: order.items[0]!.id, quantity, costPrice: 0 }],
+    items: [
+      {
+        id: id * 1000 + 1,
+        orderItemId: order.items[0]!.id,
+        quantity,
+        costPrice: 0,
+        ...(status === 'completed' && { restockedQuantity: quantity }),
+      },
+    ],
   });
 
   const returns = usual.flatMap(([status, count]) =>

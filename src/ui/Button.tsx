@@ -12,6 +12,8 @@ const tones = {
   },
   danger: { fill: { backgroundColor: Colors.light.danger }, label: white },
   success: { fill: { backgroundColor: Colors.light.success }, label: white },
+  dangerOutline: { fill: { borderWidth: 1, borderColor: `${Colors.light.danger}66` }, label: Colors.light.danger },
+  successOutline: { fill: { borderWidth: 1, borderColor: `${Colors.light.success}66` }, label: Colors.light.success },
 } satisfies Record<string, { fill: ViewStyle; label: string }>;
 
 export type ButtonTone = keyof typeof tones;

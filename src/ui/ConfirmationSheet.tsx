@@ -1,15 +1,10 @@
-import X from 'lucide/dist/esm/icons/x.mjs';
-import { use, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from './AppText';
+import { BottomSheet, SheetHeader, sheetStyles } from './BottomSheet';
 import { Button, type ButtonTone } from './Button';
 import { FailureText } from './FailureText';
-import { IconDrawing } from './IconDrawing';
-import { SheetLayer } from './SheetLayer';
 import { TextField } from './TextField';
-import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
 
 export type ConfirmationSheetProps = {
   visible: boolean;
@@ -56,8 +51,6 @@ export function ConfirmationSheet({
   onConfirm,
 }: ConfirmationSheetProps) {
   const { t } = useI18n();
-  const insets = use(SafeAreaInsetsContext);
-  const { height } = useWindowDimensions();
   const [reason, setReason] = useState(initialValue);
   const [refusal, setRefusal] = useState('');
 
@@ -77,108 +70,39 @@ export function ConfirmationSheet({
   };
 
   return (
-    <SheetLayer visible={visible} label={title} onClose={onClose}>
-      <View
-        style={[styles.sheet, { maxHeight: height * 0.82, paddingBottom: Math.max(Spacing.four, insets?.bottom ?? 0) }]}
+    <BottomSheet visible={visible} label={title} maxHeight={0.82} onClose={onClose}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={sheetStyles.scroll}
+        contentContainerStyle={sheetStyles.content}
       >
-        <View style={styles.grabber} />
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          showsVerticalScrollIndicator={false}
-          style={styles.scroll}
-          contentContainerStyle={styles.content}
-        >
-          <View style={styles.header}>
-            <View style={styles.heading}>
-              <AppText size="lg" weight="bold" role="heading">
-                {title}
-              </AppText>
-              {description ? (
-                <AppText size="sm" color="secondary">
-                  {description}
-                </AppText>
-              ) : null}
-            </View>
-            <Pressable
-              role="button"
-              aria-label={closeLabel ?? t('common.close')}
-              onPress={onClose}
-              style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-            >
-              <View style={styles.closeShape}>
-                <IconDrawing of={X} color={Colors.light.textSecondary} size={20} />
-              </View>
-            </Pressable>
-          </View>
-          {reasonLabel ? (
-            <TextField
-              label={reasonLabel}
-              required={reasonRequired}
-              optional={!reasonRequired}
-              placeholder={reasonPlaceholder}
-              value={reason}
-              onChangeText={setReason}
-              error={refusal}
-              multiline={inputMultiline}
-              style={inputMultiline && styles.reason}
-            />
-          ) : null}
-          <FailureText error={error} fallback={errorFallback ?? t('common.operationFailed')} />
-        </ScrollView>
-        <View style={styles.buttons}>
-          <Button tone="ghost" disabled={loading} onPress={onClose} style={styles.button}>
-            {cancelLabel ?? t('common.cancel')}
-          </Button>
-          <Button tone={tone} loading={loading} onPress={confirm} style={styles.button}>
-            {confirmLabel}
-          </Button>
-        </View>
+        <SheetHeader title={title} description={description} closeLabel={closeLabel} onClose={onClose} />
+        {reasonLabel ? (
+          <TextField
+            label={reasonLabel}
+            required={reasonRequired}
+            optional={!reasonRequired}
+            placeholder={reasonPlaceholder}
+            value={reason}
+            onChangeText={setReason}
+            error={refusal}
+            multiline={inputMultiline}
+            style={inputMultiline && styles.reason}
+          />
+        ) : null}
+        <FailureText error={error} fallback={errorFallback ?? t('common.operationFailed')} />
+      </ScrollView>
+      <View style={sheetStyles.buttons}>
+        <Button tone="ghost" disabled={loading} onPress={onClose} style={sheetStyles.button}>
+          {cancelLabel ?? t('common.cancel')}
+        </Button>
+        <Button tone={tone} loading={loading} onPress={confirm} style={sheetStyles.button}>
+          {confirmLabel}
+        </Button>
       </View>
-    </SheetLayer>
+    </BottomSheet>
   );
 }
 
-const styles = StyleSheet.create({
-  sheet: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 560,
-    flexShrink: 1,
-    gap: Spacing.four,
-    padding: Spacing.four,
-    borderTopLeftRadius: Radius.xl,
-    borderTopRightRadius: Radius.xl,
-    backgroundColor: Colors.light.background,
-    ...Shadow.fab,
-  },
-  grabber: {
-    alignSelf: 'center',
-    width: 42,
-    height: 4,
-    borderRadius: Radius.full,
-    backgroundColor: Colors.light.border,
-  },
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: Spacing.four },
-  header: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.three },
-  heading: { flex: 1, gap: Spacing.one },
-  close: {
-    width: touchSize,
-    height: touchSize,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  closeShape: {
-    width: 38,
-    height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-  },
-  pressed: { opacity: 0.76 },
-  reason: { minHeight: 96 },
-  buttons: { flexDirection: 'row', gap: Spacing.two },
-  button: { flex: 1 },
-});
+const styles = StyleSheet.create({ reason: { minHeight: 96 } });

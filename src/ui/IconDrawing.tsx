@@ -3,7 +3,14 @@ import Svg, { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect } from 'react
 /** An icon of the `lucide` set: import it from `lucide/dist/esm/icons/<name>.mjs`, one file an icon. */
 export type IconShape = [element: keyof typeof elements, attributes: Record<string, string>][];
 
-export type IconDrawingProps = { of: IconShape; color: string; size?: number; strokeWidth?: number; filled?: boolean };
+export type IconDrawingProps = {
+  of: IconShape;
+  color: string;
+  size?: number;
+  strokeWidth?: number;
+  /** Tinted, so that its lines stay in sight. */
+  filled?: boolean;
+};
 
 const elements = {
   circle: Circle,
@@ -23,6 +30,7 @@ export function IconDrawing({ of, color, size = 20, strokeWidth = 2, filled = fa
       height={size}
       viewBox="0 0 24 24"
       fill={filled ? color : 'none'}
+      fillOpacity={0.25}
       stroke={color}
       strokeWidth={strokeWidth}
       strokeLinecap="round"

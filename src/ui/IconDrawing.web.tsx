@@ -10,6 +10,7 @@ export function IconDrawing({ of, color, size = 20, strokeWidth = 2, filled = fa
       height={size}
       viewBox="0 0 24 24"
       fill={filled ? color : 'none'}
+      fillOpacity={0.25}
       stroke={color}
       strokeWidth={strokeWidth}
       strokeLinecap="round"

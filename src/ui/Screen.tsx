@@ -29,6 +29,8 @@ export type ScreenProps = {
   refreshingLabel?: string;
   scroll?: boolean;
   restoreScrollPosition?: boolean;
+  /** Parameters of the address that turn a part of the page only, which stays where it is then. */
+  partParameters?: string[];
 };
 
 /** The container of every page. */
@@ -42,11 +44,12 @@ export function Screen({
   refreshingLabel,
   scroll = true,
   restoreScrollPosition = true,
+  partParameters,
 }: ScreenProps) {
   const { t } = useI18n();
   const insets = use(SafeAreaInsetsContext);
   const scrollView = useRef<ScrollView>(null);
-  const rememberOffset = useScrollMemory(scrollView, scroll && restoreScrollPosition);
+  const rememberOffset = useScrollMemory(scrollView, scroll && restoreScrollPosition, partParameters);
   const [pullDistance] = useState(() => new Animated.Value(0));
   const lastPull = useRef(0);
   const { refreshing, refresh } = useRefresh(onRefresh);

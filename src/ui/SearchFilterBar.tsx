@@ -1,21 +1,22 @@
+import Funnel from 'lucide/dist/esm/icons/funnel.mjs';
 import Search from 'lucide/dist/esm/icons/search.mjs';
-import SlidersHorizontal from 'lucide/dist/esm/icons/sliders-horizontal.mjs';
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
-import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
+import { Colors, Radius, Shadow, Spacing, touchSize, white } from './theme';
 
 type Props = {
   value: string;
   onChangeText: (text: string) => void;
   placeholder: string;
   onFilterPress?: () => void;
-  filterLabel?: string;
+  /** How many filters are applied behind the button. */
+  filterCount?: number;
 };
 
-export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPress, filterLabel }: Props) {
+export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPress, filterCount = 0 }: Props) {
   const { t } = useI18n();
   // The field keeps its own text: what it has reported comes back a moment later, when there may be more letters.
   const [text, setText] = useState(value);
@@ -32,7 +33,7 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
     onChangeText(next);
   };
 
-  const filterText = filterLabel ?? t('common.filter');
+  const isFiltered = filterCount > 0;
   return (
     <View style={styles.bar}>
       <View style={styles.search}>
@@ -53,16 +54,20 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
       {onFilterPress ? (
         <Pressable
           role="button"
-          aria-label={filterText}
+          aria-label={isFiltered ? `${t('common.filter')} (${filterCount})` : t('common.filter')}
           onPress={onFilterPress}
           style={({ pressed }) => [styles.filter, pressed && styles.pressed]}
         >
-          <View style={styles.shape}>
-            <IconDrawing of={SlidersHorizontal} color={Colors.light.textSecondary} size={18} />
-            <AppText size="xs" weight="semibold" color="secondary">
-              {filterText}
-            </AppText>
+          <View style={[styles.shape, styles.circle, isFiltered && styles.filtered]}>
+            <IconDrawing of={Funnel} color={isFiltered ? white : Colors.light.textSecondary} size={18} />
           </View>
+          {isFiltered ? (
+            <View style={styles.badge}>
+              <AppText size="xs" weight="bold" color="accent" style={styles.count}>
+                {filterCount}
+              </AppText>
+            </View>
+          ) : null}
         </Pressable>
       ) : null}
     </View>
@@ -94,6 +99,18 @@ const styles = StyleSheet.create({
     color: Colors.light.text,
     fontSize: 14,
   },
-  filter: { minHeight: touchSize, justifyContent: 'center', borderRadius: Radius.full },
+  filter: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 40, justifyContent: 'center', paddingHorizontal: 0 },
+  filtered: { backgroundColor: Colors.light.accent },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    minWidth: 18,
+    alignItems: 'center',
+    borderRadius: Radius.full,
+    backgroundColor: Colors.light.accentSoft,
+  },
+  count: { fontSize: 11, lineHeight: 18 },
   pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
 });

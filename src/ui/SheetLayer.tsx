@@ -1,18 +1,25 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Modal, Pressable, StyleSheet } from 'react-native';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 
 export type SheetLayerProps = {
   visible: boolean;
   /** The name that a screen reader gives the sheet. */
   label: string;
   onClose: () => void;
+  /** The sheet has left the screen. An iPhone opens no other sheet before that. */
+  onClosed?: () => void;
   children: ReactNode;
 };
 
 /** Lays a sheet at the bottom, over the dimmed page; a tap beside it and the system's Back close it. */
-export function SheetLayer({ visible, onClose, children }: SheetLayerProps) {
+export function SheetLayer({ visible, onClose, onClosed, children }: SheetLayerProps) {
+  const closed = useEffectEvent(() => onClosed?.());
+  useEffect(() => {
+    // Android doesn't report it, and waits for nothing.
+    if (visible && Platform.OS !== 'ios') return () => closed();
+  }, [visible]);
   return (
-    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose}>
+    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} onDismiss={onClosed}>
       <KeyboardAvoidingView behavior="padding" style={styles.layer}>
         <Pressable accessible={false} testID="sheet-backdrop" onPress={onClose} style={StyleSheet.absoluteFill} />
         {children}

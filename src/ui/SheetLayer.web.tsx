@@ -1,5 +1,5 @@
 import { useIsFocused } from 'expo-router';
-import { useLayoutEffect, useRef, type CSSProperties } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { SheetLayerProps } from './SheetLayer';
 
 /**
@@ -11,15 +11,19 @@ export function SheetLayer({ visible, ...sheet }: SheetLayerProps) {
   return visible && inFront ? <OpenSheet {...sheet} /> : null;
 }
 
-function OpenSheet({ label, onClose, children }: Omit<SheetLayerProps, 'visible'>) {
+function OpenSheet({ label, onClose, onClosed, children }: Omit<SheetLayerProps, 'visible'>) {
   const dialog = useRef<HTMLDialogElement>(null);
   const sheet = useRef<HTMLDivElement>(null);
+  const closed = useEffectEvent(() => onClosed?.());
   useLayoutEffect(() => {
     const opened = dialog.current;
     opened?.showModal();
     sheet.current?.animate([{ transform: 'translateY(100%)' }, {}], { duration: 250, easing: 'ease-out' });
     // Gives the focus back to where it was.
-    return () => opened?.close();
+    return () => {
+      opened?.close();
+      closed();
+    };
   }, []);
 
   return (

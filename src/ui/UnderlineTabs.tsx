@@ -1,15 +1,18 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
 import { Colors, Radius, Spacing, touchSize } from './theme';
+import { useSelectedInSight } from './useSelectedInSight';
 
 export type TabOption<T> = { value: T; label: string; count?: number };
 
 type Props<T> = { options: readonly TabOption<T>[]; value: T; onChange: (value: T) => void };
 
 export function UnderlineTabs<T extends string | number>({ options, value, onChange }: Props<T>) {
+  const { strip, show } = useSelectedInSight();
   if (options.length === 0) return null;
   return (
     <ScrollView
+      ref={strip}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
@@ -25,6 +28,7 @@ export function UnderlineTabs<T extends string | number>({ options, value, onCha
             role="tab"
             aria-selected={selected}
             onPress={() => onChange(option.value)}
+            onLayout={selected ? show : undefined}
             style={styles.tab}
           >
             <AppText size="sm" weight={selected ? 'bold' : 'medium'} color={selected ? 'accent' : 'secondary'}>

@@ -17,10 +17,14 @@ export function scrollKey(path: string, parameters: Record<string, unknown>): st
  * Puts the page back to where it was left and gives the function that remembers its offset. It goes by the address of
  * the screen itself: the one in front changes while a list waits under its detail. Without a route nothing is kept.
  */
-export function useScrollMemory(scrollView: RefObject<ScrollView | null>, enabled: boolean) {
+export function useScrollMemory(
+  scrollView: RefObject<ScrollView | null>,
+  enabled: boolean,
+  partParameters: string[] = [],
+) {
   const path = useCurrentRouteInfo()?.pathname;
-  const parameters = useLocalSearchParams();
-  const key = enabled && path !== undefined ? scrollKey(path, parameters) : undefined;
+  const parameters = Object.entries(useLocalSearchParams()).filter(([name]) => !partParameters.includes(name));
+  const key = enabled && path !== undefined ? scrollKey(path, Object.fromEntries(parameters)) : undefined;
   // The browser reports the end of a scroll late, through the handler of the page before.
   const shownKey = useRef(key);
 

@@ -2,7 +2,7 @@ import { useLocalSearchParams, useNavigation } from 'expo-router';
 
 type Raw = string | string[] | undefined;
 /** Reads one parameter; whatever an address holds, a usable value comes out. */
-type Reader<Value> = (raw: Raw) => Value;
+export type Reader<Value> = (raw: Raw) => Value;
 
 const first = (raw: Raw) => (Array.isArray(raw) ? raw[0] : raw);
 
@@ -23,7 +23,8 @@ export function positiveId(text: string | undefined): number | undefined {
 
 /**
  * A list keeps its filters, keyword and page in its address. Any change but that of the page itself leads back to
- * the first page. It writes to its own screen, also while another one is in front.
+ * the first page. It writes to its own screen, also while another one is in front. Defaults are left out, so that a
+ * list has one address, and with it one remembered place.
  */
 export function useRouteParams<Values extends { page: number }>(readers: {
   [Name in keyof Values]: Reader<Values[Name]>;
@@ -35,7 +36,10 @@ export function useRouteParams<Values extends { page: number }>(readers: {
   const values: Partial<Values> = {};
   for (const name of names) values[name] = readers[name](raw[name]);
   const setParams = (next: Partial<Values>) => {
-    const texts = Object.entries({ page: 1, ...next }).map(([name, value]) => [name, String(value) || undefined]);
+    const texts = Object.entries({ page: 1, ...next }).map(([name, value]) => {
+      const isDefault = value === readers[name as keyof Values](undefined);
+      return [name, isDefault ? undefined : String(value)];
+    });
     navigation.setParams(Object.fromEntries(texts));
   };
   return [values as Values, setParams] as const;

@@ -20,12 +20,16 @@ type WriteOptions<Body, Result> = {
   run: (body: Body) => Promise<Result>;
   /** The beginnings of the keys that the write changes. */
   refresh?: QueryKey[];
+  /** Keys that are out of date now, but that nobody needs before the next visit: a record that the write ends. */
+  outdate?: QueryKey[];
   /** What to tell once the screens show the change, wherever the person is by then. */
   success?: Notice | ((result: Result) => Notice);
   /** Follows the report in any case. */
   afterwards?: (result: Result) => unknown;
   /** Follows it only while the screen is still in front: leads away from it. */
   leave?: (result: Result) => void;
+  /** Whether its confirmation shows, where several writes of a screen share one. */
+  sheet?: Write['sheet'];
 };
 
 export type Write<Body = string> = {
@@ -47,7 +51,13 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const filter = { mutationKey: options.name, exact: true };
   const running = useIsMutating(filter) > 0;
   const [error, setError] = useState<unknown>(null);
-  const [sheetVisible, setSheetVisible] = useState(false);
+  const [ownSheetVisible, setOwnSheetVisible] = useState(false);
+  const sheet = options.sheet ?? {
+    visible: ownSheetVisible,
+    open: () => setOwnSheetVisible(true),
+    close: () => setOwnSheetVisible(false),
+  };
+  const sheetVisible = sheet.visible;
 
   // Where the person is when the reply comes: a write that was started in a sheet reports its failure there.
   const place = useRef({ mounted: true, sheetVisible });
@@ -60,6 +70,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const isInFront = () => place.current.mounted && navigation.isFocused();
 
   const refresh = async () => {
+    for (const queryKey of options.outdate ?? []) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
     const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey }));
     await Promise.race([Promise.allSettled(refreshed), new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
   };
@@ -76,7 +87,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       mutationKey: options.name,
       mutationFn: async (sent) => {
         const result = await options.run(sent);
-        setSheetVisible(false);
+        sheet.close();
         await refresh();
         return result;
       },
@@ -99,16 +110,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (success) await notify(typeof success === 'function' ? success(result) : success);
     await options.afterwards?.(result);
     if (isInFront()) options.leave?.(result);
+    // A screen that stays under another one shows the record again, so it reads it again.
+    else for (const queryKey of options.outdate ?? []) void queryClient.invalidateQueries({ queryKey });
   };
 
   return {
     start: (body) => void start(body),
     running,
     error,
-    sheet: {
-      visible: sheetVisible,
-      open: () => setSheetVisible(true),
-      close: () => setSheetVisible(false),
-    },
+    sheet,
   };
 }

@@ -121,6 +121,9 @@ export const orderFormRoutes = (company: Company): Route[] => [
     const order = orderWith(company, params.id);
     refuseUnlessOpen(order);
     if (order.paidAmount > 0) refuse(`${orderNoOf(order)} is paid in part and can no longer be changed.`);
+    if (company.returns.some(({ orderId }) => orderId === order.id)) {
+      refuse(`${orderNoOf(order)} has a return and can no longer be changed.`);
+    }
     const changed = { ...order, ...formFields(company, body, order) };
     refuseNegative(changed);
     Object.assign(order, changed);

@@ -7,6 +7,7 @@ import {
   addStock,
   balance,
   customerOf,
+  deliveredQuantity,
   exceedsCredit,
   openOrders,
   orderNoOf,
@@ -81,8 +82,12 @@ export function orderRoutes(company: Company): Route[] {
     action('cancel', 'erp:order:cancel', (order) => {
       if (order.status === 'cancelled' || order.status === 'completed') refuse(`${orderNoOf(order)} is closed.`);
       if (order.payStatus === 'settled') refuse(`${orderNoOf(order)} is paid. Create a return instead.`);
-      for (const line of order.items) addStock(company, order, line, line.shippedQuantity);
+      for (const line of order.items) addStock(company, order, line, deliveredQuantity(company, order, line));
       order.status = 'cancelled';
+      // All goods are back: nothing is left for them to bring.
+      for (const entry of company.returns) {
+        if (entry.orderId === order.id && ['pending', 'approved'].includes(entry.status)) entry.status = 'cancelled';
+      }
       balance(company, order);
     }),
     action('confirm-settlement', 'erp:order:pay', (order) => {

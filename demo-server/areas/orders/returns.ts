@@ -8,6 +8,7 @@ import {
   addStock,
   balance,
   customerOf,
+  deliveredQuantity,
   lineOf,
   orderNoOf,
   orderWith,
@@ -73,9 +74,10 @@ export function returnRoutes(company: Company): Route[] {
     const order = orderWith(company, entry.orderId);
     for (const item of entry.items) {
       const line = lineOf(order, item);
-      if (line.shippedQuantity > 0) addStock(company, order, line, item.quantity);
+      item.restockedQuantity = Math.min(item.quantity, deliveredQuantity(company, order, line));
+      addStock(company, order, line, item.restockedQuantity);
     }
-    balance(company, order);
+    entry.refundAmount = balance(company, order);
   }
 
   return [

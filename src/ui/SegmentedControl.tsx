@@ -1,0 +1,60 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AppText } from './AppText';
+import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
+
+type Props<T> = {
+  /** What is chosen, for those who don't see the text above it. */
+  label: string;
+  options: readonly { label: string; value: T }[];
+  value: T;
+  onChange: (value: T) => void;
+  disabled?: boolean;
+};
+
+/** One choice out of a few that all fit beside each other. */
+export function SegmentedControl<T extends string | number>({ label, options, value, onChange, disabled }: Props<T>) {
+  const { width } = useWindowDimensions();
+  if (options.length === 0) return null;
+  // Four German words have no room beside each other on the narrowest phones.
+  const size = width < 375 ? 'xs' : 'sm';
+  return (
+    <View role="radiogroup" aria-label={label} style={styles.track}>
+      {options.map((option) => {
+        const selected = option.value === value;
+        return (
+          <Pressable
+            key={option.value}
+            role="radio"
+            aria-checked={selected}
+            disabled={disabled}
+            onPress={() => onChange(option.value)}
+            style={[styles.segment, selected && styles.selected]}
+          >
+            <AppText size={size} weight="semibold" align="center" color={selected ? 'accent' : 'secondary'}>
+              {option.label}
+            </AppText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    gap: Spacing.half,
+    padding: Spacing.half,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundMuted,
+  },
+  segment: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minHeight: touchSize,
+    justifyContent: 'center',
+    paddingVertical: Spacing.one,
+    borderRadius: Radius.sm,
+  },
+  selected: { backgroundColor: Colors.light.backgroundElement, ...Shadow.card },
+});

@@ -1,0 +1,21 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState } from 'react';
+
+export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus' | 'error' | 'refetch'> & {
+  data: Row | undefined;
+};
+
+/**
+ * The read that fills a form, for `loadStateOf` and `.data`. A form saves the whole record, so an old one from the
+ * cache would undo what colleagues have changed since: it counts as loading until the server has been asked again.
+ * What was given once stays, whatever later reads bring. A form for another record needs another `key`.
+ */
+export function useFreshRecord<Row>(query: UseQueryResult<Row>): FreshRecord<Row> {
+  const { status, fetchStatus, error, refetch } = query;
+  const [given, setGiven] = useState<{ data: Row }>();
+  const settled = fetchStatus === 'idle' || !query.isStale;
+  if (!given && status === 'success' && query.isEnabled && settled) setGiven({ data: query.data });
+
+  if (given) return { status: 'success', fetchStatus: 'idle', error: null, refetch, data: given.data };
+  return { status: status === 'success' ? 'pending' : status, fetchStatus, error, refetch, data: undefined };
+}
