@@ -8,7 +8,17 @@ import { Colors } from '@/ui/theme';
 /** A reload, a link or a push opens its screen over the tabs, so that there is always a way back. */
 export const unstable_settings = { anchor: '(tabs)' };
 
-const cards = ['settings/[panel]', 'alarms/[type]'];
+const cards = [
+  'settings/[panel]',
+  'alarms/[type]',
+  'order/[id]',
+  'order/create',
+  'order/edit/[id]',
+  'order-exception/[id]',
+  'order-received-confirm/[id]',
+  'order-return/[id]',
+  'order-return/create/[orderId]',
+];
 
 /** The one way out of the signed-in area: whichever screen is open, it gives way once the session ends. */
 export default function AppLayout() {

@@ -1,0 +1,5 @@
+import { OrdersOverviewScreen } from '@/features/orders/OrdersOverviewScreen';
+
+export default function OrdersRoute() {
+  return <OrdersOverviewScreen />;
+}

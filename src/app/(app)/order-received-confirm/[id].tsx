@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+import { OrderReceivedConfirmDetailScreen } from '@/features/orders/OrderReceivedConfirmDetailScreen';
+import { positiveId } from '@/ui/useRouteParams';
+
+export default function OrderReceivedConfirmDetailRoute() {
+  return <OrderReceivedConfirmDetailScreen id={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
+}

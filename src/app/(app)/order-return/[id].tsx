@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+import { OrderReturnDetailScreen } from '@/features/orders/returns/OrderReturnDetailScreen';
+import { positiveId } from '@/ui/useRouteParams';
+
+export default function OrderReturnDetailRoute() {
+  return <OrderReturnDetailScreen id={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
+}

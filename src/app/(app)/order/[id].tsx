@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+import { OrderDetailScreen } from '@/features/orders/OrderDetailScreen';
+import { positiveId } from '@/ui/useRouteParams';
+
+export default function OrderDetailRoute() {
+  return <OrderDetailScreen id={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
+}

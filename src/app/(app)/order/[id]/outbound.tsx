@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+import { OrderOutboundScreen } from '@/features/orders/dispatch/OrderOutboundScreen';
+import { positiveId } from '@/ui/useRouteParams';
+
+export default function OrderOutboundRoute() {
+  return <OrderOutboundScreen orderId={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
+}

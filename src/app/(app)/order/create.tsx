@@ -1,0 +1,5 @@
+import { OrderFormScreen } from '@/features/orders/form/OrderFormScreen';
+
+export default function OrderCreateRoute() {
+  return <OrderFormScreen />;
+}

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '@/ui/AppText';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Spacing } from '@/ui/theme';
+
+/** One titled part of an order's detail. */
+export function DetailPanel({ Icon, title, children }: { Icon: IconShape; title: string; children: ReactNode }) {
+  return (
+    <SurfaceCard style={styles.panel}>
+      <View style={styles.title}>
+        <IconDrawing of={Icon} color={Colors.light.accent} size={20} />
+        <AppText size="lg" weight="bold" role="heading" style={styles.titleText}>
+          {title}
+        </AppText>
+      </View>
+      {children}
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
+  title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  titleText: { flex: 1 },
+});

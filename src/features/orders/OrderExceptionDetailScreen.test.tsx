@@ -1,0 +1,32 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import type { OrderExceptionRecord } from '@/frame/api/orders';
+import { openApp, pass } from '@/testing/openApp';
+import { respond } from '@/testing/server';
+
+const everything = { permissions: ['*'] };
+
+beforeEach(() => {
+  for (const list of ['/order/list', '/order/exceptions', '/order/7/price-change-logs']) respond(list, []);
+  respond('/order/options', {});
+});
+
+it.each<[shown: string[], record: OrderExceptionRecord | null]>([
+  [['No phone', 'Late'], { exceptionReasons: ['No phone', 'Late'], exceptionReason: 'Other' }],
+  [['Other'], { exceptionReasons: [], exceptionReason: 'Other' }],
+  [['Order exception'], { exceptionReason: '' }],
+  [['Order exception'], null],
+])('gives the reasons %j', async (shown, record) => {
+  respond('/order/exceptions/7', record);
+  await openApp('/order-exception/7', everything);
+  const all = ['No phone', 'Late', 'Other', 'Order exception'];
+  expect(all.filter((reason) => screen.queryByText(reason))).toEqual(shown);
+});
+
+it('leads to the order, where it is put right', async () => {
+  respond('/order/exceptions/7', { orderNo: 'SO-7' });
+  respond('/order/7', { orderNo: 'SO-7' });
+  const app = await openApp('/order-exception/7.0', everything);
+  await userEvent.press(screen.getByRole('button', { name: 'View Source Order' }));
+  await pass(100);
+  expect(app.getPathname()).toBe('/order/7');
+});

@@ -1,0 +1,111 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import { useCanAccess } from '@/frame/access';
+import { orderExceptionDetail } from '@/frame/api/orders';
+import { Permissions } from '@/frame/permissions';
+import { asArray, display, formatDate, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { PageScreen } from '@/ui/PageScreen';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { StatusBadge } from '@/ui/StatusBadge';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Spacing } from '@/ui/theme';
+import { FactsCard } from './FactsCard';
+import { orderSourceLabel, payStatusLabel, settlementMethodLabel } from './orderRecord';
+import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from './ProductLines';
+import { RecordHero } from './RecordHero';
+
+/** Why an order needs attention. It is put right in the order itself. `id` is 0 where the address names none. */
+export function OrderExceptionDetailScreen({ id }: { id: number }) {
+  const { t } = useI18n();
+  const canView = useCanAccess([Permissions.orderExceptionView]);
+  const enabled = canView && id > 0;
+  const refused = t(canView ? 'details.exception.empty.invalidId' : 'details.exception.permission.view');
+  const detail = useQuery({ ...orderExceptionDetail(id), enabled });
+  const order = detail.data ?? {};
+  const reasons = asArray(order.exceptionReasons);
+  const contact = `${display(order.contactName)} ${display(order.contactPhone, '')}`.trim();
+  const shownReasons = reasons.length ? reasons : [order.exceptionReason || t('details.exception.fallback.reason')];
+
+  return (
+    <PageScreen
+      title={t('details.exception.title.detail')}
+      parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'exception' } }}
+      refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+      onRefresh={() => settlesOffline(detail.refetch())}
+    >
+      <QueryState {...loadStateOf(detail)}>
+        <RecordHero
+          title={display(order.customerName ?? order.orderNo)}
+          number={order.orderNo}
+          status={order.status}
+          statusLabel={display(order.statusText ?? order.status)}
+          iconColor={Colors.light.danger}
+        />
+        <SurfaceCard style={styles.attention}>
+          <AppText size="sm" weight="bold" color="danger" role="heading">
+            {t('details.exception.section.reasons')}
+          </AppText>
+          <View style={styles.reasons}>
+            {shownReasons.map((reason) => (
+              <StatusBadge key={reason} status="rejected" label={reason} />
+            ))}
+          </View>
+        </SurfaceCard>
+        <SurfaceCard style={styles.attention}>
+          <SectionHeader title={t('details.exception.section.resolution')} />
+          <AppText size="sm" color="secondary">
+            {t('details.exception.description.resolution')}
+          </AppText>
+          <Button tone="secondary" onPress={() => router.push({ pathname: '/(app)/order/[id]', params: { id } })}>
+            {t('details.exception.action.viewSourceOrder')}
+          </Button>
+        </SurfaceCard>
+        <FactsCard
+          facts={[
+            [t('details.exception.field.customerGroup'), display(order.customerGroupName)],
+            [t('details.field.warehouse'), display(order.warehouseName)],
+            [t('details.order.field.deliveryDate'), formatDate(order.deliveryDate)],
+            [t('details.order.field.settlement'), settlementMethodLabel(order.settlementMethod, t)],
+            [t('details.returnDetail.field.payStatus'), payStatusLabel(order, t)],
+            [t('details.order.timeline.source'), orderSourceLabel(order.orderSource, t)],
+            [t('details.exception.field.orderAmount'), money(order.subtotalAmount)],
+            [t('details.exception.field.deliveryAmount'), money(order.totalAmount)],
+            [t('details.exception.field.returnAmount'), money(order.returnAmount)],
+            [t('details.exception.field.settledAmount'), money(order.paidAmount)],
+            [t('details.exception.field.unsettledAmount'), money(order.unpaidAmount)],
+            [t('details.order.field.contact'), contact],
+            [t('details.delivery.field.address'), display(order.deliveryAddress)],
+            [t('details.field.remark'), display(order.remark)],
+          ]}
+        />
+        <ProductLines
+          title={t('details.exception.section.items')}
+          empty={t('details.exception.empty.items')}
+          lines={asArray(order.items)}
+        >
+          {(line) => (
+            <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
+              <LineFigures
+                figures={[
+                  [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
+                  [t('details.order.field.subtotal'), money(line.amount)],
+                ]}
+              />
+            </ProductLineCard>
+          )}
+        </ProductLines>
+      </QueryState>
+    </PageScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  attention: { borderWidth: 1, borderColor: Colors.light.dangerSoft },
+  reasons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
+import { Button } from '@/ui/Button';
+import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
+import {
+  noSheetFilter,
+  sheetFilterCount,
+  type FilterOption,
+  type FilterOptions,
+  type SheetFilter,
+} from './orderFilter';
+
+type Props = {
+  applied: SheetFilter;
+  options: FilterOptions;
+  /** The company's warehouses and payment methods are on their way. */
+  loading: boolean;
+  onApply: (filter: SheetFilter) => void;
+  onClose: () => void;
+};
+
+/** Four filters of the order list on a draft: nothing changes before "Show Results", and closing drops it. */
+export function OrderFilterSheet({ applied, options, loading, onApply, onClose }: Props) {
+  const { t } = useI18n();
+  const [draft, setDraft] = useState(applied);
+  const count = sheetFilterCount(draft);
+  const gridOf = (name: keyof SheetFilter) => ({
+    options: options[name],
+    value: draft[name],
+    onChange: (value: string) => setDraft({ ...draft, [name]: value }),
+  });
+
+  return (
+    <BottomSheet visible label={t('orders.filter.title')} maxHeight={0.68} onClose={onClose}>
+      <SheetHeader
+        title={t('orders.filter.title')}
+        description={count > 0 ? t('orders.filter.selectedCount', { count }) : t('orders.filter.hint')}
+        closeLabel={t('orders.filter.close')}
+        onClose={onClose}
+      />
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        style={sheetStyles.scroll}
+        contentContainerStyle={sheetStyles.content}
+      >
+        <OrderFilterGrid title={t('orders.filter.warehouse')} loading={loading} {...gridOf('warehouseId')} />
+        <OrderFilterGrid title={t('orders.filter.paymentMethod')} loading={loading} {...gridOf('payment')} />
+        <OrderFilterGrid title={t('orders.filter.printStatus')} columns={3} {...gridOf('print')} />
+        <OrderFilterGrid title={t('orders.filter.deliveryDate')} {...gridOf('delivery')} />
+      </ScrollView>
+      <View style={sheetStyles.buttons}>
+        <Button tone="ghost" onPress={() => setDraft(noSheetFilter)}>
+          {t('orders.action.reset')}
+        </Button>
+        <Button onPress={() => onApply(draft)} style={sheetStyles.button}>
+          {t('orders.action.showResults')}
+        </Button>
+      </View>
+    </BottomSheet>
+  );
+}
+
+type GridProps = {
+  title: string;
+  options: FilterOption[];
+  value: string;
+  onChange: (value: string) => void;
+  columns?: 2 | 3;
+  loading?: boolean;
+};
+
+function OrderFilterGrid({ title, options, value, onChange, columns = 2, loading = false }: GridProps) {
+  return (
+    <View>
+      <View style={styles.header}>
+        <AppText size="sm" weight="medium" color="secondary">
+          {title}
+        </AppText>
+        {loading ? <ActivityIndicator size="small" color={Colors.light.accent} /> : null}
+      </View>
+      <View role="radiogroup" aria-label={title} style={styles.grid}>
+        {options.map((option) => {
+          const selected = option.value === value;
+          return (
+            <Pressable
+              key={option.value}
+              role="radio"
+              aria-checked={selected}
+              onPress={() => onChange(option.value)}
+              style={[styles.cell, { width: `${100 / columns}%` }]}
+            >
+              <View style={[styles.tile, selected && styles.selected]}>
+                <AppText
+                  size="sm"
+                  weight={selected ? 'semibold' : 'regular'}
+                  color={selected ? 'accent' : 'primary'}
+                  align="center"
+                  numberOfLines={1}
+                >
+                  {option.label}
+                </AppText>
+              </View>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // The room between the tiles is theirs, half on each side, so that every row ends flush.
+  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -Spacing.one },
+  cell: { padding: Spacing.one },
+  tile: {
+    minHeight: touchSize,
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.two,
+    borderWidth: 1,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundElement,
+  },
+  selected: { borderColor: Colors.light.accent, backgroundColor: Colors.light.backgroundSelected },
+});

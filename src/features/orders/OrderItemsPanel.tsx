@@ -1,0 +1,107 @@
+import ShoppingBag from 'lucide/dist/esm/icons/shopping-bag.mjs';
+import { StyleSheet, View } from 'react-native';
+import type { OrderItemRecord } from '@/frame/api/orders';
+import { display, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { EmptyState } from '@/ui/EmptyState';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { Colors, Radius, Spacing } from '@/ui/theme';
+import { DetailPanel } from './DetailPanel';
+import { availableReturnQuantity, pictureOf } from './orderRecord';
+import { ProductHeader } from './ProductHeader';
+import { ProductPicture } from './ProductPicture';
+
+export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
+  const { t } = useI18n();
+  return (
+    <DetailPanel Icon={ShoppingBag} title={t('details.order.section.items')}>
+      {items.length === 0 ? <EmptyState description={t('details.order.empty.items')} /> : null}
+      {items.map((item, place) => (
+        // Lines come without an id too, and they never change places.
+        <OrderItemCard key={place} item={item} />
+      ))}
+    </DetailPanel>
+  );
+}
+
+function OrderItemCard({ item }: { item: OrderItemRecord }) {
+  const { t } = useI18n();
+  const { skuName, skuCode, spec, attributes, attributeText, unitName } = item;
+  const specification = [skuName, skuCode, spec, attributes, attributeText, unitName].filter(Boolean).join('  |  ');
+  const returnable = availableReturnQuantity(item);
+  return (
+    <View style={styles.card}>
+      <ProductHeader
+        picture={
+          <ProductPicture
+            uri={pictureOf(item)}
+            size={74}
+            placeholder={<IconDrawing of={ShoppingBag} color={Colors.light.accent} size={26} />}
+          />
+        }
+        name={display(item.productName ?? skuName)}
+        lines={[specification || t('details.order.item.noSpecification')]}
+        chip={
+          <AppText size="sm" weight="bold" color="accent" style={styles.quantity}>
+            ×{quantity(item.quantity)}
+          </AppText>
+        }
+      />
+      <View style={styles.metrics}>
+        <ItemMetric label={t('details.field.price')} value={money(item.unitPrice)} />
+        <ItemMetric label={t('details.order.field.subtotal')} value={money(item.amount ?? item.totalAmount)} />
+        <View style={styles.returnMetric}>
+          <AppText size="xs" color="secondary">
+            {t('details.order.item.shipped')}: {quantity(item.shippedQuantity)}
+          </AppText>
+          <AppText size="sm" weight="bold" color={returnable > 0 ? 'success' : 'secondary'}>
+            {t('details.order.item.returnable')}: {quantity(returnable)}
+          </AppText>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+function ItemMetric({ label, value }: { label: string; value: string }) {
+  return (
+    <View style={styles.metric}>
+      <AppText size="xs" color="secondary">
+        {label}
+      </AppText>
+      <AppText weight="semibold">{value}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Spacing.three,
+    padding: Spacing.three,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+  },
+  quantity: {
+    paddingHorizontal: Spacing.two,
+    paddingVertical: Spacing.half,
+    borderRadius: Radius.sm,
+    backgroundColor: Colors.light.accentSoft,
+  },
+  metrics: {
+    flexDirection: 'row',
+    gap: Spacing.two,
+    paddingTop: Spacing.three,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.light.border,
+  },
+  // As wide as its amount, which must not break.
+  metric: {
+    minWidth: '28%',
+    paddingRight: Spacing.one,
+    borderRightWidth: StyleSheet.hairlineWidth,
+    borderRightColor: Colors.light.border,
+  },
+  returnMetric: { flex: 1 },
+});

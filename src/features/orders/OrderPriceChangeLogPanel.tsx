@@ -1,0 +1,103 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
+import { StyleSheet, View } from 'react-native';
+import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders';
+import { display, formatDateTime, money, quantity, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { InlineRow } from '@/ui/InlineRow';
+import { PagedList } from '@/ui/PagedList';
+import { Colors, Radius, Spacing } from '@/ui/theme';
+import { DetailPanel } from './DetailPanel';
+
+type Props = {
+  query: UseQueryResult<PagedResult<PriceChangeLogRecord>>;
+  page: number;
+  onPage: (page: number) => void;
+};
+
+export function OrderPriceChangeLogPanel({ query, page, onPage }: Props) {
+  const { t } = useI18n();
+  return (
+    <DetailPanel Icon={RefreshCw} title={t('details.order.section.priceLogs')}>
+      <PagedList
+        query={query}
+        page={page}
+        pageSize={priceLogPageSize}
+        onPage={onPage}
+        empty={t('details.order.empty.priceLogs')}
+        keyOf={(change) => change.id}
+      >
+        {(change) => <PriceChange change={change} />}
+      </PagedList>
+    </DetailPanel>
+  );
+}
+
+function PriceChange({ change }: { change: PriceChangeLogRecord }) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.card}>
+      <InlineRow style={styles.top}>
+        <View style={styles.texts}>
+          <AppText size="sm" weight="bold" numberOfLines={1}>
+            {display(change.productName)}
+          </AppText>
+          <AppText size="xs" color="secondary" numberOfLines={1}>
+            {display(change.skuName, t('details.order.item.defaultSku'))}
+          </AppText>
+        </View>
+        <AppText size="xs" color="tertiary">
+          {formatDateTime(change.createdAt)}
+        </AppText>
+      </InlineRow>
+      <InlineRow style={styles.prices}>
+        <PriceLogMetric label={t('details.order.priceLog.oldPrice')} value={money(change.oldUnitPrice)} />
+        <AppText weight="bold" color="tertiary">
+          →
+        </AppText>
+        <PriceLogMetric label={t('details.order.priceLog.newPrice')} value={money(change.newUnitPrice)} highlight />
+      </InlineRow>
+      <InlineRow>
+        <AppText size="xs" color="secondary">
+          {t('details.order.priceLog.quantity')} {quantity(change.quantity)}
+        </AppText>
+        <AppText size="xs" color="secondary">
+          {money(change.oldAmount)} → {money(change.newAmount)}
+        </AppText>
+      </InlineRow>
+      {change.remark ? (
+        <AppText size="xs" color="secondary" numberOfLines={2}>
+          {t('details.field.remark')}: {change.remark}
+        </AppText>
+      ) : null}
+    </View>
+  );
+}
+
+function PriceLogMetric({ label, value, highlight }: { label: string; value: string; highlight?: boolean }) {
+  return (
+    <View style={styles.price}>
+      <AppText size="xs" color="tertiary">
+        {label}
+      </AppText>
+      <AppText weight="bold" color={highlight ? 'accent' : 'secondary'}>
+        {value}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Spacing.two,
+    padding: Spacing.three,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+  },
+  top: { alignItems: 'flex-start' },
+  texts: { flex: 1 },
+  prices: { padding: Spacing.three, borderRadius: Radius.sm, backgroundColor: Colors.light.backgroundMuted },
+  price: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useI18n } from '@/i18n/i18n';
+import { PageScreen } from '@/ui/PageScreen';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { useRouteParams } from '@/ui/useRouteParams';
+import { orderParams } from './orderFilter';
+import { OrderQueueContent } from './OrderQueueContent';
+import { orderQueues, type OrderQueueMode } from './orderQueues';
+
+/** One queue on a page of its own. */
+export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const [filter] = useRouteParams(orderParams);
+  const { title, pageTitle = title, newRecord } = orderQueues[mode];
+  return (
+    <PageScreen
+      title={t(pageTitle(filter))}
+      parent="/(app)/(tabs)/orders"
+      right={newRecord?.()}
+      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders', mode] }))}
+      refreshLabel={t('orders.refresh.pull')}
+      refreshingLabel={t('orders.refresh.syncing')}
+    >
+      <OrderQueueContent mode={mode} />
+    </PageScreen>
+  );
+}

@@ -1,0 +1,49 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import { AppTopBar } from '@/ui/AppTopBar';
+import { InlineRow } from '@/ui/InlineRow';
+import { Screen } from '@/ui/Screen';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
+import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { OrderQueueContent } from './OrderQueueContent';
+import { orderQueues, permittedQueues } from './orderQueues';
+
+/** The orders tab: every queue that the account may see. */
+export function OrdersOverviewScreen() {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const permitted = permittedQueues(useSessionStore((session) => session.permissions));
+  const [{ queue }, setQueue] = useRouteParams({
+    queue: choiceParam(permitted, permitted[0] ?? 'orders'),
+    page: pageParam,
+  });
+
+  return (
+    <Screen
+      onRefresh={
+        permitted.length > 0 ? () => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders'] })) : undefined
+      }
+      refreshLabel={t('orders.refresh.pull')}
+      refreshingLabel={t('orders.refresh.syncing')}
+    >
+      <AppTopBar
+        title={t('orders.title.orders')}
+        right={
+          <InlineRow>
+            <WorkbenchHeaderActions />
+            {orderQueues[queue].newRecord?.()}
+          </InlineRow>
+        }
+      />
+      <UnderlineTabs
+        options={permitted.map((mode) => ({ value: mode, label: t(orderQueues[mode].tab) }))}
+        value={queue}
+        onChange={(next) => setQueue({ queue: next })}
+      />
+      <OrderQueueContent mode={queue} />
+    </Screen>
+  );
+}

@@ -1,0 +1,63 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Colors, Radius, Spacing } from '@/ui/theme';
+import { previewLineTexts } from './orderCardTexts';
+import { pictureOf } from './orderRecord';
+import { ProductPicture } from './ProductPicture';
+import type { PreviewLine } from './queueRows';
+
+const size = 72;
+
+export function ProductPreviewStrip({ items }: { items: PreviewLine[] }) {
+  const { t } = useI18n();
+  if (items.length === 0) {
+    return (
+      <View style={styles.empty}>
+        <AppText size="xs" color="secondary">
+          {t('orders.empty.noProductPreview')}
+        </AppText>
+      </View>
+    );
+  }
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      {items.map((line, place) => (
+        // The same product may stand in several lines.
+        <Thumbnail key={place} line={line} />
+      ))}
+    </ScrollView>
+  );
+}
+
+function Thumbnail({ line }: { line: PreviewLine }) {
+  const { t } = useI18n();
+  const { name, quantity } = previewLineTexts(line, t);
+  return (
+    <View style={styles.thumbnail}>
+      <ProductPicture uri={pictureOf(line)} size={size} />
+      <View style={styles.badge}>
+        <AppText size="xs" weight="bold" color="accent">
+          {quantity}
+        </AppText>
+      </View>
+      <AppText size="xs" color="secondary" numberOfLines={1}>
+        {name}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { minHeight: size, alignItems: 'center', justifyContent: 'center' },
+  strip: { gap: Spacing.two },
+  thumbnail: { width: size, gap: Spacing.one },
+  badge: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    paddingHorizontal: Spacing.one,
+    borderRadius: Radius.sm,
+    backgroundColor: Colors.light.accentSoft,
+  },
+});

@@ -1,0 +1,34 @@
+import { router, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors } from '@/ui/theme';
+import { TemplateActionButton } from './TemplateActionButton';
+
+type Props = {
+  /** What the card's button opens; without it there is no button. */
+  detail: Href | undefined;
+  detailLabel: string;
+  children: ReactNode;
+};
+
+/** The frame of every card in the order queues. */
+export function QueueCard({ detail, detailLabel, children }: Props) {
+  return (
+    <SurfaceCard style={styles.card}>
+      {children}
+      {detail ? (
+        <View style={styles.actions}>
+          <TemplateActionButton variant="neutral" onPress={() => router.push(detail)}>
+            {detailLabel}
+          </TemplateActionButton>
+        </View>
+      ) : null}
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end' },
+});

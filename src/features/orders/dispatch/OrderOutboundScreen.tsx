@@ -1,0 +1,196 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useNavigation, useRouter } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useCanAccess } from '@/frame/access';
+import { orderDetail } from '@/frame/api/orders';
+import { outboundChoices, warehouseApi, type OrderOutboundReply } from '@/frame/api/warehouse';
+import { Permissions } from '@/frame/permissions';
+import { display } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { ask, notify } from '@/ui/dialogs';
+import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
+import { PageScreen } from '@/ui/PageScreen';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import { useDraft } from '@/ui/useDraft';
+import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
+import { useWrite } from '@/ui/useWrite';
+import { orderActionRules } from '../orderActionRules';
+import { OrderSummaryCard } from './OrderSummaryCard';
+import {
+  documentAddress,
+  driverTitle,
+  listedWarehouseId,
+  optionsOf,
+  outboundBody,
+  outboundDraft,
+  routeTitle,
+  vehicleTitle,
+  warehouseOptions,
+  type OutboundDraft,
+} from './outboundRules';
+import { ResourcePicker } from './ResourcePicker';
+import { SubmitBar } from './SubmitBar';
+import { useOrderToChange } from './useOrderToChange';
+import { WarehouseField } from './WarehouseField';
+
+/** `orderId` is 0 where the address names no order. */
+export function OrderOutboundScreen({ orderId }: { orderId: number }) {
+  const { t } = useI18n();
+  const router = useRouter();
+  const navigation = useNavigation();
+  const queryClient = useQueryClient();
+  const { enabled, order, firstOrder, detail, loadState, page, backToOrder } = useOrderToChange(
+    orderId,
+    Permissions.stockOutboundCreate,
+    'orders.operation.permission.outbound',
+  );
+  const canChooseWarehouse = useCanAccess([Permissions.warehouseView]);
+  const canChooseResources = useCanAccess([Permissions.warehouseDeliveryResourceView]);
+  const warehouses = useQuery({ ...outboundChoices.warehouses, enabled: enabled && canChooseWarehouse });
+  const drivers = useQuery({ ...outboundChoices.drivers, enabled: enabled && canChooseResources });
+  const vehicles = useQuery({ ...outboundChoices.vehicles, enabled: enabled && canChooseResources });
+  const routes = useQuery({ ...outboundChoices.routes, enabled: enabled && canChooseResources });
+  const lists = [warehouses, drivers, vehicles, routes];
+  const resources = [
+    { field: 'driverId', label: 'orders.operation.field.driver', list: drivers, title: driverTitle },
+    { field: 'vehicleId', label: 'orders.operation.field.vehicle', list: vehicles, title: vehicleTitle },
+    { field: 'routeId', label: 'orders.operation.field.route', list: routes, title: routeTitle },
+  ] as const;
+
+  const draft = useDraft(outboundDraft(firstOrder));
+  const [sent, setSent] = useState(false);
+  const outbound = useWrite({
+    name: ['order', 'outbound', orderId],
+    run: async (body: ReturnType<typeof outboundBody>) => {
+      const reply = await warehouseApi.outboundFromOrder(body);
+      setSent(true);
+      return reply;
+    },
+    refresh: [['orders'], ['warehouse'], orderDetail(orderId).queryKey],
+    success: (reply: OrderOutboundReply) => {
+      const action = documentAddress(reply) ? 'viewOutbound' : 'backToOrder';
+      return {
+        title: t('orders.operation.message.outboundCreatedTitle'),
+        message: t('orders.operation.message.outboundCreated'),
+        // Nobody is led away from another page.
+        confirmLabel: navigation.isFocused() ? t(`orders.operation.action.${action}`) : undefined,
+      };
+    },
+    leave: (reply) => {
+      const document = documentAddress(reply);
+      if (document) router.replace(document);
+      else backToOrder();
+    },
+  });
+  const locked = outbound.running || sent;
+  useUnsavedChangesGuard(draft.changed && !locked);
+
+  // Once it is gone it can't go again; what was sent stays in sight under the report.
+  const allowed = orderActionRules.outbound(order) || sent;
+  const choices = loadStateOf(...lists);
+  const ready = listedWarehouseId(warehouses.data, draft.values) && !choices.loading && !choices.error && !sent;
+  const patchDraft = (change: Partial<OutboundDraft>) => {
+    if (!locked) draft.change(change);
+  };
+
+  const confirmSubmit = async () => {
+    // The list may be read again at any time, also while the question is open.
+    const currentWarehouseId = () =>
+      listedWarehouseId(queryClient.getQueryData(outboundChoices.warehouses.queryKey), draft.values);
+    const question = {
+      title: t('orders.operation.confirm.outboundTitle'),
+      message: t('orders.operation.confirm.outboundDescription'),
+      confirmLabel: t('orders.operation.action.confirmOutbound'),
+      cancelLabel: t('details.common.review'),
+    };
+    if (currentWarehouseId() && !(await ask(question))) return;
+    const warehouseId = currentWarehouseId();
+    if (warehouseId) outbound.start(outboundBody(orderId, warehouseId, draft.values));
+    else {
+      await notify({
+        title: t('orders.operation.validation.warehouseTitle'),
+        message: t('orders.operation.validation.warehouseDescription'),
+      });
+    }
+  };
+
+  return (
+    <PageScreen
+      title={t('orders.operation.title.orderOutbound')}
+      {...page}
+      onRefresh={() =>
+        settlesOffline(Promise.all([detail, ...lists].filter((read) => read.isEnabled).map((read) => read.refetch())))
+      }
+      footer={
+        canChooseWarehouse && allowed ? (
+          <SubmitBar
+            label={t('orders.operation.action.outboundAndCreateDelivery')}
+            write={outbound}
+            failure={t('orders.operation.error.outboundFailed')}
+            disabled={!ready}
+            onPress={confirmSubmit}
+          />
+        ) : null
+      }
+    >
+      <QueryState {...loadState}>
+        {allowed ? (
+          <>
+            <OrderSummaryCard
+              caption={t('orders.operation.title.orderOutbound')}
+              order={order}
+              line={`${display(order.customerName)} · ${display(order.deliveryAddress)}`}
+            />
+            <SurfaceCard style={locked && styles.locked}>
+              {canChooseWarehouse ? (
+                <WarehouseField
+                  {...loadStateOf(warehouses)}
+                  options={warehouseOptions(warehouses.data)}
+                  value={draft.values.warehouseId}
+                  onChange={(warehouseId) => patchDraft({ warehouseId: warehouseId ?? undefined })}
+                />
+              ) : (
+                <NoPermissionState description={t('orders.operation.permission.warehouseSelect')} />
+              )}
+              {canChooseResources ? (
+                resources.map(({ field, label, list, title }) => (
+                  <ResourcePicker
+                    key={field}
+                    label={t(label)}
+                    {...loadStateOf(list)}
+                    options={optionsOf(list.data, title)}
+                    value={draft.values[field]}
+                    onChange={(id) => patchDraft({ [field]: id ?? undefined })}
+                  />
+                ))
+              ) : (
+                <EmptyState description={t('orders.operation.empty.noDeliveryResourcePermission')} />
+              )}
+              <TextField
+                label={t('orders.operation.field.outboundRemark')}
+                placeholder={t('orders.operation.placeholder.outboundRemark')}
+                optional
+                multiline
+                value={draft.values.remark}
+                onChangeText={(remark) => patchDraft({ remark })}
+                style={styles.lines}
+              />
+            </SurfaceCard>
+          </>
+        ) : (
+          <EmptyState description={t('orders.operation.empty.outboundNotAllowed')} />
+        )}
+      </QueryState>
+    </PageScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { minHeight: 96 },
+  // What was confirmed is on its way; a change wouldn't reach it.
+  locked: { pointerEvents: 'none', opacity: 0.6 },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '@/ui/Button';
+import { DetailActionBar } from '@/ui/DetailActionBar';
+import { FailureText } from '@/ui/FailureText';
+
+type Props = {
+  label: string;
+  write: { running: boolean; error: unknown };
+  /** Said where the write failed without a reason of its own. */
+  failure: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+/** The last step of a form. Why it failed stands with it, so that one reads it wherever one has scrolled to. */
+export function SubmitBar({ label, write, failure, disabled, onPress }: Props) {
+  return (
+    <DetailActionBar>
+      {write.error ? (
+        <View style={styles.failure}>
+          <FailureText error={write.error} fallback={failure} />
+        </View>
+      ) : null}
+      <Button disabled={disabled} loading={write.running} onPress={onPress} style={styles.button}>
+        {label}
+      </Button>
+    </DetailActionBar>
+  );
+}
+
+const styles = StyleSheet.create({
+  failure: { width: '100%' },
+  // A long name wraps on a small phone.
+  button: { flexShrink: 1 },
+});

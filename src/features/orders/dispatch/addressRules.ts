@@ -1,0 +1,44 @@
+import type { OrderAddressUpdate, OrderRecord } from '@/frame/api/orders';
+import { readNumber } from '@/frame/numbers';
+import { display } from '@/frame/values';
+import type { Language } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
+
+export function addressDraft(order: OrderRecord) {
+  return {
+    contactName: display(order.contactName, ''),
+    contactPhone: display(order.contactPhone, ''),
+    deliveryDistance: display(order.deliveryDistance, '0'),
+    expectedReceiveTime: display(order.expectedReceiveTime, ''),
+    deliveryTimeSlot: display(order.deliveryTimeSlot, ''),
+    deliveryAddress: display(order.deliveryAddress, ''),
+  };
+}
+
+export type AddressDraft = ReturnType<typeof addressDraft>;
+
+/** What stops a save. */
+export function addressProblem(draft: AddressDraft, t: Language['t']): Notice | undefined {
+  if (!draft.deliveryAddress.trim()) {
+    return {
+      title: t('orders.operation.validation.addressTitle'),
+      message: t('orders.operation.validation.addressDescription'),
+    };
+  }
+  if (!Number.isFinite(readNumber(draft.deliveryDistance) ?? 0)) {
+    return { title: t('common.numberUnreadable', { field: t('orders.operation.field.deliveryDistance') }) };
+  }
+  return undefined;
+}
+
+/** A blank text is left out, which empties the field; a blank distance is none. */
+export function addressBody(draft: AddressDraft): OrderAddressUpdate {
+  return {
+    contactName: draft.contactName.trim() || undefined,
+    contactPhone: draft.contactPhone.trim() || undefined,
+    deliveryAddress: draft.deliveryAddress.trim(),
+    deliveryDistance: readNumber(draft.deliveryDistance) ?? 0,
+    deliveryTimeSlot: draft.deliveryTimeSlot.trim() || undefined,
+    expectedReceiveTime: draft.expectedReceiveTime.trim() || undefined,
+  };
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import type { CustomerRecord, OrderOptions, OrderRecord } from '@/frame/api/orders';
+import { asArray } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { ask } from '@/ui/dialogs';
+import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
+import { CustomerDeliveryCard } from './CustomerDeliveryCard';
+import { FeesRemarkCard } from './FeesRemarkCard';
+import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';
+import type { ChangeItems } from './orderFormItems';
+import { orderTotals } from './orderFormSave';
+import { OrderProducts } from './OrderProducts';
+import { OrderTotalsFooter, OrderTotalsHero } from './OrderTotals';
+import { useOrderSave } from './useOrderSave';
+import { WarehouseSettlementCard } from './WarehouseSettlementCard';
+
+type Props = { orderId?: number; order?: OrderRecord; options: OrderOptions | null };
+
+/** The order as it is written: filled once, and the person's own from then on. */
+export function OrderForm({ orderId, order, options }: Props) {
+  const { t } = useI18n();
+  const [form, setForm] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
+  const [changed, setChanged] = useState(false);
+  const { submit, saving, stored } = useOrderSave(orderId, form);
+  // What has been sent stays as it was sent.
+  const locked = saving || stored;
+  useUnsavedChangesGuard(changed && !locked);
+
+  const edit: typeof setForm = (change) => {
+    if (locked) return;
+    setChanged(true);
+    setForm(change);
+  };
+  const patchDraft = (change: Partial<OrderFormDraft>) =>
+    edit((current) => ({ ...current, draft: { ...current.draft, ...change } }));
+  const changeItems: ChangeItems = (change) => edit((current) => ({ ...current, items: change(current.items) }));
+
+  const { customerId } = form;
+  const hasItems = form.items.length > 0;
+  const chooseCustomer = async (customer: CustomerRecord) => {
+    const confirmed =
+      !(hasItems && isAnotherCustomer(customerId, customer)) ||
+      (await ask({
+        title: t('orders.form.confirm.switchCustomerTitle'),
+        message: t('orders.form.confirm.switchCustomerDescription'),
+        confirmLabel: t('orders.form.action.confirmSwitch'),
+      }));
+    if (confirmed) edit((current) => setDraftFromCustomer(current, customer));
+  };
+
+  const totals = { ...orderTotals(form), itemCount: form.items.length };
+  const save = { onPress: submit, loading: saving, disabled: stored };
+  return (
+    <>
+      <OrderTotalsHero {...totals} save={save} />
+      <CustomerDeliveryCard
+        customers={asArray(options?.customers)}
+        customerId={customerId}
+        chooseCustomer={chooseCustomer}
+        draft={form.draft}
+        patchDraft={patchDraft}
+      />
+      <WarehouseSettlementCard
+        options={options}
+        warehouseId={form.warehouseId}
+        onWarehouse={(warehouseId) => edit((current) => ({ ...current, warehouseId }))}
+        settlementMethod={form.settlementMethod}
+        onSettlement={(settlementMethod) => edit((current) => ({ ...current, settlementMethod }))}
+      />
+      <OrderProducts
+        customerId={customerId}
+        warehouseId={form.warehouseId}
+        options={options}
+        items={form.items}
+        changeItems={changeItems}
+      />
+      <FeesRemarkCard draft={form.draft} patchDraft={patchDraft} />
+      <OrderTotalsFooter
+        {...totals}
+        save={save}
+        saveLabel={t(orderId ? 'orders.form.action.saveChangesShort' : 'orders.form.action.createOrder')}
+      />
+    </>
+  );
+}

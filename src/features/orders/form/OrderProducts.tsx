@@ -1,0 +1,103 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useCanAccess } from '@/frame/access';
+import { orderSelectProducts, type OrderOptions } from '@/frame/api/orders';
+import { Permissions } from '@/frame/permissions';
+import { asArray, display } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { SearchFilterBar } from '@/ui/SearchFilterBar';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Spacing } from '@/ui/theme';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { skuIdOf, type ChangeItems, type Items } from './orderFormItems';
+import { ProductSelectCard } from './ProductSelectCard';
+import { SelectedItemCard } from './SelectedItemCard';
+
+type Props = {
+  customerId?: number;
+  warehouseId?: number;
+  options: OrderOptions | null;
+  items: Items;
+  changeItems: ChangeItems;
+};
+
+const mostCategories = 12;
+
+/** Finds products at the customer's prices; the lines of all others stay in sight below. */
+export function OrderProducts({ customerId, warehouseId, options, items, changeItems }: Props) {
+  const { t } = useI18n();
+  const canSelect = useCanAccess([Permissions.orderCreate]);
+  const [keyword, setKeyword] = useState('');
+  const [category, setCategory] = useState('0');
+  const enabled = canSelect && customerId !== undefined;
+  const search = { customerId, warehouseId, categoryId: Number(category) || undefined, keyword };
+  const products = useQuery({ ...orderSelectProducts(search), enabled });
+
+  const found = enabled ? asArray(products.data) : [];
+  const foundSkus = new Set(found.map(skuIdOf));
+  const otherItems = items.filter((item) => !foundSkus.has(item.skuId));
+  const itemsOf = (skuId: number) => items.filter((item) => item.skuId === skuId);
+  const categories = asArray(options?.productCategories)
+    .slice(0, mostCategories)
+    .map(({ id, value, name, label }) => ({ value: display(id ?? value, ''), label: display(name ?? label) }));
+
+  const content = () => {
+    if (customerId === undefined) return <EmptyState description={t('orders.form.empty.selectCustomerFirst')} />;
+    if (!canSelect) return <NoPermissionState description={t('orders.form.permission.selectProducts')} />;
+    return (
+      <>
+        <SearchFilterBar
+          placeholder={t('orders.form.placeholder.searchProducts')}
+          value={keyword}
+          onChangeText={setKeyword}
+        />
+        <UnderlineTabs
+          options={[{ value: '0', label: t('orders.label.all') }, ...categories]}
+          value={category}
+          onChange={setCategory}
+        />
+        <QueryState {...loadStateOf(products)}>
+          {found.length === 0 ? <EmptyState description={t('orders.form.empty.noSelectableProducts')} /> : null}
+        </QueryState>
+        {/* They outlast a failed refresh, and with them the field in which somebody is typing. */}
+        {found.map((record, place) => (
+          <ProductSelectCard
+            key={`${skuIdOf(record)}-${place}`}
+            record={record}
+            selectedItems={itemsOf(skuIdOf(record))}
+            changeItems={changeItems}
+          />
+        ))}
+      </>
+    );
+  };
+
+  return (
+    <>
+      <SurfaceCard>
+        <SectionHeader
+          title={t('orders.form.section.selectProducts')}
+          action={t(products.isFetching ? 'orders.action.refreshing' : 'orders.action.refresh')}
+          onPress={enabled ? () => void products.refetch() : undefined}
+        />
+        {content()}
+      </SurfaceCard>
+      {otherItems.length > 0 ? (
+        <View style={styles.items}>
+          <SectionHeader
+            title={t(enabled ? 'orders.form.section.selectedOutsideFilter' : 'orders.form.section.selectedProducts')}
+          />
+          {otherItems.map((item) => (
+            <SelectedItemCard key={item.key} item={item} changeItems={changeItems} />
+          ))}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ items: { gap: Spacing.three } });

@@ -1,0 +1,73 @@
+import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
+import { StyleSheet, View } from 'react-native';
+import { money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { InlineRow } from '@/ui/InlineRow';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Radius, Spacing, white } from '@/ui/theme';
+
+type Save = { onPress: () => void; loading: boolean; disabled: boolean };
+type Props = { goods: number; total: number; save: Save };
+
+/** What the order comes to, in sight as soon as the form opens. */
+export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { itemCount: number }) {
+  const { t } = useI18n();
+  return (
+    <SurfaceCard style={styles.hero}>
+      <View style={styles.tile}>
+        <IconDrawing of={ShoppingCart} color={white} size={22} />
+      </View>
+      <View style={styles.texts}>
+        <AppText size="xl" weight="bold">
+          {money(total)}
+        </AppText>
+        <AppText size="xs" color="secondary">
+          {t('orders.form.label.items')} {itemCount} · {`${t('orders.form.field.subtotal')}\u00A0${money(goods)}`}
+        </AppText>
+      </View>
+      <Button size="sm" {...save}>
+        {t('orders.form.action.save')}
+      </Button>
+    </SurfaceCard>
+  );
+}
+
+export function OrderTotalsFooter({ goods, total, save, saveLabel }: Props & { saveLabel: string }) {
+  const { t } = useI18n();
+  return (
+    <SurfaceCard>
+      <AmountLine label={t('orders.form.field.subtotal')} value={money(goods)} />
+      <AmountLine label={t('orders.form.field.totalAmount')} value={money(total)} strong />
+      <Button {...save}>{saveLabel}</Button>
+    </SurfaceCard>
+  );
+}
+
+function AmountLine({ label, value, strong = false }: { label: string; value: string; strong?: boolean }) {
+  return (
+    <InlineRow>
+      <AppText size="sm" color="secondary">
+        {label}
+      </AppText>
+      <AppText size={strong ? 'xl' : 'sm'} weight="bold" color={strong ? 'danger' : 'primary'}>
+        {value}
+      </AppText>
+    </InlineRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  hero: { flexDirection: 'row', alignItems: 'center' },
+  tile: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.accent,
+  },
+  texts: { flex: 1, gap: Spacing.half },
+});

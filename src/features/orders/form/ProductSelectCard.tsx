@@ -1,0 +1,178 @@
+import Minus from 'lucide/dist/esm/icons/minus.mjs';
+import Package from 'lucide/dist/esm/icons/package.mjs';
+import Plus from 'lucide/dist/esm/icons/plus.mjs';
+import Trash from 'lucide/dist/esm/icons/trash.mjs';
+import { memo } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { OrderSelectProductRow } from '@/frame/api/orders';
+import { display, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { InlineRow } from '@/ui/InlineRow';
+import { longListRow } from '@/ui/longList';
+import { FieldLabel, TextField } from '@/ui/TextField';
+import { Colors, Radius, Spacing } from '@/ui/theme';
+import { ProductPicture } from '../ProductPicture';
+import { numberInput } from './DraftField';
+import {
+  addProduct,
+  decrementItem,
+  incrementItem,
+  numberOf,
+  priceOf,
+  quantityDraftAmount,
+  removeItem,
+  updateItem,
+  type ChangeItems,
+  type OrderFormItem,
+} from './orderFormItems';
+import { RoundButton } from './RoundButton';
+
+type Props = {
+  record: OrderSelectProductRow;
+  /** The lines that hold the product: one, but for imported orders. */
+  selectedItems: OrderFormItem[];
+  changeItems: ChangeItems;
+};
+
+/** Two hundred of them can be on the page; a key press draws the one in which it was typed. */
+const isUnchanged = (before: Props, next: Props) =>
+  before.record === next.record &&
+  before.changeItems === next.changeItems &&
+  before.selectedItems.length === next.selectedItems.length &&
+  before.selectedItems.every((item, place) => item === next.selectedItems[place]);
+
+/** A product that was found, with its lines once it is in the order. */
+export const ProductSelectCard = memo(function ProductSelectCard({ record, selectedItems, changeItems }: Props) {
+  const { t } = useI18n();
+  const isSelected = selectedItems.length > 0;
+  const price = numberOf(selectedItems[0]?.effectivePrice ?? priceOf(record));
+  return (
+    <View style={[styles.card, longListRow, isSelected && styles.selected]}>
+      <View style={styles.summary}>
+        <ProductPicture
+          uri={record.productImage || record.imageUrl || record.skuImage}
+          size={54}
+          placeholder={<IconDrawing of={Package} color={Colors.light.accent} size={24} />}
+        />
+        <View style={styles.texts}>
+          <AppText size="sm" weight="bold" numberOfLines={2}>
+            {display(record.productName)}
+          </AppText>
+          <AppText size="xs" color="secondary" numberOfLines={1}>
+            {display(record.skuName)} · {display(record.skuCode)}
+          </AppText>
+          <View style={styles.facts}>
+            <AppText size="sm" weight="bold" color="accent">
+              {money(price)}
+            </AppText>
+            <AppText size="xs" color="secondary">
+              {t('orders.form.field.stock')} {quantity(record.availableQuantity)}
+            </AppText>
+          </View>
+        </View>
+        {isSelected ? null : (
+          <RoundButton
+            Icon={Plus}
+            tone="accent"
+            label={t('orders.form.accessibility.addProduct')}
+            onPress={() => changeItems((items) => addProduct(items, record))}
+          />
+        )}
+      </View>
+      {selectedItems.map((item) => (
+        <ItemPanel key={item.key} item={item} price={item.effectivePrice ?? price} changeItems={changeItems} />
+      ))}
+    </View>
+  );
+}, isUnchanged);
+
+type PanelProps = { item: OrderFormItem; price: number | string; changeItems: ChangeItems };
+
+function ItemPanel({ item, price, changeItems }: PanelProps) {
+  const { t } = useI18n();
+  const { key } = item;
+  return (
+    <View style={styles.panel}>
+      <InlineRow>
+        <FieldLabel label={t('orders.form.field.quantity')} required />
+        <AppText size="sm" weight="semibold">
+          {t('orders.form.field.itemAmount')} {money(quantityDraftAmount(item) * numberOf(price))}
+        </AppText>
+      </InlineRow>
+      <View style={styles.stepper}>
+        <RoundButton
+          Icon={Minus}
+          tone="plain"
+          label={t('orders.form.accessibility.decreaseQuantity')}
+          onPress={() => changeItems((items) => decrementItem(items, key))}
+        />
+        <TextInput
+          {...numberInput}
+          accessibilityLabel={t('orders.form.field.quantity')}
+          placeholder="0"
+          placeholderTextColor={Colors.light.textTertiary}
+          value={item.quantityDraft}
+          onChangeText={(quantityDraft) => changeItems((items) => updateItem(items, key, { quantityDraft }))}
+          style={styles.quantity}
+        />
+        <RoundButton
+          Icon={Plus}
+          tone="accent"
+          label={t('orders.form.accessibility.increaseQuantity')}
+          onPress={() => changeItems((items) => incrementItem(items, key))}
+        />
+        <RoundButton
+          Icon={Trash}
+          tone="danger"
+          label={t('orders.form.accessibility.removeProduct')}
+          onPress={() => changeItems((items) => removeItem(items, key))}
+        />
+      </View>
+      <TextField
+        label={t('orders.form.field.itemRemark')}
+        optional
+        placeholder={t('orders.form.placeholder.itemRemark')}
+        value={item.remarkDraft}
+        onChangeText={(remarkDraft) => changeItems((items) => updateItem(items, key, { remarkDraft }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Spacing.three,
+    padding: Spacing.three,
+    borderWidth: 1,
+    borderColor: Colors.light.backgroundSelected,
+    borderRadius: Radius.md,
+  },
+  selected: { borderColor: Colors.light.accent, backgroundColor: Colors.light.backgroundMuted },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
+  texts: { flex: 1, gap: Spacing.half },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
+  panel: {
+    gap: Spacing.three,
+    paddingTop: Spacing.three,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.light.border,
+  },
+  stepper: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  quantity: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: Spacing.two,
+    paddingVertical: 0,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundElement,
+    color: Colors.light.text,
+    fontSize: 18,
+    fontWeight: '700',
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,68 @@
+import Trash from 'lucide/dist/esm/icons/trash.mjs';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { display, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { InlineRow } from '@/ui/InlineRow';
+import { longListRow } from '@/ui/longList';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import { Spacing } from '@/ui/theme';
+import { FieldPair, numberInput } from './DraftField';
+import { priceOf, removeItem, typedNumber, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
+import { RoundButton } from './RoundButton';
+
+type Props = { item: OrderFormItem; changeItems: ChangeItems };
+
+/** A line whose product is not among those that were found. A key press in one line draws no other. */
+export const SelectedItemCard = memo(function SelectedItemCard({ item, changeItems }: Props) {
+  const { t } = useI18n();
+  const { key } = item;
+  const price = priceOf(item);
+  return (
+    <SurfaceCard style={longListRow}>
+      <InlineRow>
+        <View style={styles.texts}>
+          <AppText size="sm" weight="bold" numberOfLines={2}>
+            {display(item.productName)}
+          </AppText>
+          <AppText size="xs" color="secondary" numberOfLines={1}>
+            {display(item.skuName)} · {display(item.skuCode)}
+          </AppText>
+        </View>
+        <RoundButton
+          Icon={Trash}
+          tone="danger"
+          label={t('orders.form.accessibility.removeProduct')}
+          onPress={() => changeItems((items) => removeItem(items, key))}
+        />
+      </InlineRow>
+      <InlineRow>
+        <AppText size="sm" weight="bold" color="accent">
+          {money(price)}
+        </AppText>
+        <AppText size="sm" weight="semibold">
+          {t('orders.form.field.itemAmount')} {money(typedNumber(item.quantityDraft) * price)}
+        </AppText>
+      </InlineRow>
+      <FieldPair widths={[116, 196]}>
+        <TextField
+          {...numberInput}
+          label={t('orders.form.field.quantity')}
+          required
+          value={item.quantityDraft}
+          onChangeText={(quantityDraft) => changeItems((items) => updateItem(items, key, { quantityDraft }))}
+        />
+        <TextField
+          label={t('orders.form.field.itemRemark')}
+          optional
+          value={item.remarkDraft}
+          onChangeText={(remarkDraft) => changeItems((items) => updateItem(items, key, { remarkDraft }))}
+        />
+      </FieldPair>
+    </SurfaceCard>
+  );
+});
+
+const styles = StyleSheet.create({ texts: { flex: 1, gap: Spacing.half } });

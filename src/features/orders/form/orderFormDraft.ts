@@ -1,0 +1,148 @@
+import type { CustomerRecord, OrderOptions, OrderRecord } from '@/frame/api/orders';
+import { asArray, display, formatDate, recordIdOf } from '@/frame/values';
+import type { SelectOption } from '@/ui/SelectField';
+import { itemsOf, numberOf, type OrderFormItem } from './orderFormItems';
+
+/** The order's own fields, as they are typed. */
+export type OrderFormDraft = {
+  deliveryDate: string;
+  contactName: string;
+  contactPhone: string;
+  deliveryAddress: string;
+  deliveryDistance: string;
+  deliveryTimeSlot: string;
+  expectedReceiveTime: string;
+  discountAmount: string;
+  freightAmount: string;
+  packageAmount: string;
+  additionalFee: string;
+  purchaseServiceFee: string;
+  orderAttribute: string;
+  remark: string;
+};
+
+const settlementMethods = ['account_period', 'balance', 'bank_transfer', 'cash', 'cod'] as const;
+export type SettlementMethod = (typeof settlementMethods)[number];
+
+export type OrderForm = {
+  customerId?: number;
+  warehouseId?: number;
+  settlementMethod?: SettlementMethod;
+  draft: OrderFormDraft;
+  items: readonly OrderFormItem[];
+};
+
+type Options = OrderOptions | null;
+
+const settlementOf = (code: unknown) => settlementMethods.find((method) => method === code);
+
+const activeMethods = (options: Options) =>
+  asArray(options?.paymentMethods).filter(({ status }) => Number(status ?? 1) !== 0);
+
+/** An empty order: for the preselected customer, from the usual warehouse, settled as usual. */
+export function newOrder(options: Options, today: Date): OrderForm {
+  const customer = options?.currentCustomer;
+  const warehouses = asArray(options?.warehouses);
+  const methods = activeMethods(options);
+  const usualMethod = options?.orderConfig?.defaultSettlementMethod;
+  return {
+    customerId: recordIdOf(customer),
+    warehouseId: recordIdOf(warehouses.find(({ isDefault }) => Number(isDefault) === 1) ?? warehouses[0]),
+    settlementMethod: settlementOf((methods.find(({ code }) => code === usualMethod) ?? methods[0])?.code),
+    draft: {
+      deliveryDate: formatDate(today),
+      deliveryDistance: '0',
+      discountAmount: '0',
+      freightAmount: '0',
+      packageAmount: '0',
+      additionalFee: '0',
+      purchaseServiceFee: '0',
+      orderAttribute: '',
+      remark: '',
+      ...deliveryFieldsOf(customer ?? {}),
+    },
+    items: [],
+  };
+}
+
+export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
+  const number = (value: unknown) => String(numberOf(value));
+  const text = (value: unknown) => display(value, '');
+  return {
+    customerId: recordIdOf({ id: order.customerId }),
+    warehouseId: recordIdOf({ id: order.warehouseId }),
+    settlementMethod: settlementOf(order.settlementMethod),
+    draft: {
+      deliveryDate: display(order.deliveryDate, formatDate(today)),
+      contactName: text(order.contactName),
+      contactPhone: text(order.contactPhone),
+      deliveryAddress: text(order.deliveryAddress),
+      deliveryDistance: number(order.deliveryDistance),
+      deliveryTimeSlot: text(order.deliveryTimeSlot),
+      expectedReceiveTime: text(order.expectedReceiveTime),
+      discountAmount: number(order.discountAmount),
+      freightAmount: number(order.freightAmount),
+      packageAmount: number(order.packageAmount),
+      additionalFee: number(order.additionalFee),
+      purchaseServiceFee: number(order.purchaseServiceFee),
+      orderAttribute: text(order.orderAttribute),
+      remark: text(order.remark),
+    },
+    items: itemsOf(order.items),
+  };
+}
+
+function deliveryFieldsOf(customer: CustomerRecord) {
+  return {
+    contactName: display(customer.receiverName ?? customer.contactName, ''),
+    contactPhone: display(customer.receiverPhone ?? customer.phone, ''),
+    deliveryAddress: display(customer.receiverAddress ?? customer.address, ''),
+    deliveryTimeSlot: display(customer.deliveryTimeSlot ?? customer.expectedReceiveTime, ''),
+    expectedReceiveTime: display(customer.expectedReceiveTime, ''),
+  };
+}
+
+/** Prices are the customer's own, so that another one starts with no products. */
+export function isAnotherCustomer(customerId: number | undefined, customer: CustomerRecord): boolean {
+  return customerId !== undefined && customerId !== recordIdOf(customer);
+}
+
+/** The order goes to this customer, to where and from where theirs usually go. */
+export function setDraftFromCustomer(form: OrderForm, customer: CustomerRecord): OrderForm {
+  return {
+    ...form,
+    customerId: recordIdOf(customer),
+    warehouseId: recordIdOf({ id: customer.defaultWarehouseId }) ?? form.warehouseId,
+    draft: { ...form.draft, ...deliveryFieldsOf(customer) },
+    items: isAnotherCustomer(form.customerId, customer) ? [] : form.items,
+  };
+}
+
+const withId = <Option extends { value: number }>(option: Option) => option.value > 0;
+
+export function customerOptions(customers: CustomerRecord[]): SelectOption<number>[] {
+  return customers
+    .map((customer) => ({
+      value: recordIdOf(customer) ?? 0,
+      label: display(customer.name ?? customer.customerName ?? customer.code),
+      description: [customer.code, customer.groupName ?? customer.regionName].filter(Boolean).join(' · '),
+    }))
+    .filter(withId);
+}
+
+export function warehouseOptions(options: Options): SelectOption<number>[] {
+  return asArray(options?.warehouses)
+    .map((warehouse) => ({
+      value: recordIdOf(warehouse) ?? 0,
+      label: display(warehouse.name ?? warehouse.code),
+      description: display(warehouse.code, ''),
+    }))
+    .filter(withId);
+}
+
+export function settlementOptions(options: Options): SelectOption<SettlementMethod>[] {
+  return activeMethods(options).flatMap(({ code, name, label }) => {
+    const value = settlementOf(code);
+    return value ? [{ value, label: display(name ?? label ?? code), description: value }] : [];
+  });
+}

@@ -1,0 +1,97 @@
+import type { OrderItemRecord, OrderSelectProductRow } from '@/frame/api/orders';
+import { readNumber } from '@/frame/numbers';
+import { asArray, display, type PagedResult } from '@/frame/values';
+
+/** One line of the order that is being written: its product, and what was typed. */
+export type OrderFormItem = Omit<OrderSelectProductRow, 'id' | 'skuId'> & {
+  /** Tells the lines apart: an imported order can hold the same SKU twice. */
+  key: number;
+  skuId: number;
+  quantityDraft: string;
+  remarkDraft: string;
+};
+
+export type Items = readonly OrderFormItem[];
+export type ChangeItems = (change: (items: Items) => Items) => void;
+
+/** The least of anything that can be sold. */
+const leastQuantity = 0.001;
+
+/** The fallback stands in for what is missing or no number. */
+export function numberOf(value: unknown, fallback = 0): number {
+  const number = Number(value ?? fallback);
+  return Number.isFinite(number) ? number : fallback;
+}
+
+export const skuIdOf = (row: { skuId?: unknown }) => Math.max(0, numberOf(row.skuId));
+
+export function priceOf(row: OrderSelectProductRow): number {
+  return numberOf(row.effectivePrice ?? row.unitPrice ?? row.salePrice);
+}
+
+const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOf(row.minOrderQuantity, 1));
+const stepOf = (row: OrderSelectProductRow) =>
+  Math.max(leastQuantity, numberOf(row.stepQuantity ?? row.minOrderQuantity, 1));
+
+export const isUnreadable = (text: string) => !Number.isFinite(readNumber(text) ?? 0);
+
+/** What a typed number counts: 0 for nothing, and for what can't be read, with which nobody can save. */
+export const typedNumber = (text: string) => numberOf(readNumber(text));
+
+/** What the steppers start from: the least that can be ordered while there is no readable quantity. */
+export function quantityDraftAmount(item: OrderFormItem): number {
+  return numberOf(readNumber(item.quantityDraft), minimumOf(item));
+}
+
+/** A typed quantity may be as small as the product allows, also where one more is a whole piece. */
+export function isTooFew(item: OrderFormItem): boolean {
+  return typedNumber(item.quantityDraft) < Math.max(leastQuantity, numberOf(item.minOrderQuantity, leastQuantity));
+}
+
+const quantityText = (quantity: number) => String(Number(quantity.toFixed(3)));
+
+export function itemsOf(records: PagedResult<OrderItemRecord>): OrderFormItem[] {
+  return asArray(records)
+    .map((record, key) => ({
+      ...record,
+      key,
+      skuId: skuIdOf(record),
+      effectivePrice: record.unitPrice ?? record.effectivePrice ?? record.salePrice,
+      quantityDraft: String(numberOf(record.quantity)),
+      remarkDraft: display(record.remark, ''),
+    }))
+    .filter((item) => item.skuId > 0);
+}
+
+export function addProduct(items: Items, row: OrderSelectProductRow): Items {
+  const skuId = skuIdOf(row);
+  if (skuId === 0) return items;
+  const present = items.find((item) => item.skuId === skuId);
+  if (present) return incrementItem(items, present.key);
+  const key = Math.max(-1, ...items.map((item) => item.key)) + 1;
+  return [...items, { ...row, key, skuId, quantityDraft: String(minimumOf(row)), remarkDraft: '' }];
+}
+
+export function incrementItem(items: Items, key: number): Items {
+  return changeItem(items, key, (item) => ({ quantityDraft: quantityText(quantityDraftAmount(item) + stepOf(item)) }));
+}
+
+export function decrementItem(items: Items, key: number): Items {
+  return changeItem(items, key, (item) => {
+    const fewer = Math.max(minimumOf(item), quantityDraftAmount(item) - stepOf(item));
+    return { quantityDraft: quantityText(fewer) };
+  });
+}
+
+export function updateItem(items: Items, key: number, change: Partial<OrderFormItem>): Items {
+  return changeItem(items, key, () => change);
+}
+
+export function removeItem(items: Items, key: number): Items {
+  return items.filter((item) => item.key !== key);
+}
+
+/** All other lines stay the same objects, so that a key press draws one card only. */
+function changeItem(items: Items, key: number, change: (item: OrderFormItem) => Partial<OrderFormItem>): Items {
+  return items.map((item) => (item.key === key ? { ...item, ...change(item) } : item));
+}

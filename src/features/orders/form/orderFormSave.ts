@@ -1,0 +1,90 @@
+import type { OrderSaveBody } from '@/frame/api/orders';
+import { display } from '@/frame/values';
+import type { Language } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
+import type { OrderForm, OrderFormDraft } from './orderFormDraft';
+import { isTooFew, isUnreadable, priceOf, typedNumber } from './orderFormItems';
+
+/** In the order in which they stand on the screen. */
+const numberFields = [
+  'deliveryDistance',
+  'discountAmount',
+  'freightAmount',
+  'packageAmount',
+  'additionalFee',
+  'purchaseServiceFee',
+] as const satisfies (keyof OrderFormDraft)[];
+
+function amountsOf(draft: OrderFormDraft) {
+  const amounts = numberFields.map((name) => [name, typedNumber(draft[name])] as const);
+  return Object.fromEntries(amounts) as Record<(typeof numberFields)[number], number>;
+}
+
+export function orderTotals({ items, draft }: OrderForm): { goods: number; total: number } {
+  const goods = items.reduce((sum, item) => sum + typedNumber(item.quantityDraft) * priceOf(item), 0);
+  const { discountAmount, freightAmount, packageAmount, additionalFee, purchaseServiceFee } = amountsOf(draft);
+  const total = goods - discountAmount + freightAmount + packageAmount + additionalFee + purchaseServiceFee;
+  // As it is shown and paid: what comes out even is 0, not a hair below it.
+  return { goods, total: Number(total.toFixed(2)) + 0 };
+}
+
+/** The first thing that keeps the order from being saved, in the words for the person who writes it. */
+export function orderProblem(form: OrderForm, t: Language['t']): Notice | undefined {
+  const { customerId, settlementMethod, draft, items } = form;
+  const unreadable = (name: 'quantity' | (typeof numberFields)[number]) =>
+    t('common.numberUnreadable', { field: t(`orders.form.field.${name}`) });
+
+  if (!customerId) return { title: t('orders.form.validation.customerRequired') };
+  if (!settlementMethod) return { title: t('orders.form.validation.settlementRequired') };
+  if (!draft.deliveryDate.trim()) return { title: t('orders.form.validation.deliveryDateRequired') };
+  if (!draft.deliveryAddress.trim()) return { title: t('orders.form.validation.addressRequired') };
+  if (items.length === 0) return { title: t('orders.form.validation.productsRequired') };
+
+  for (const item of items) {
+    const product = display(item.productName);
+    const sku = display(item.skuName);
+    if (isUnreadable(item.quantityDraft)) {
+      return { title: unreadable('quantity'), message: `${product} / ${sku}` };
+    }
+    if (isTooFew(item)) {
+      return {
+        title: t('orders.form.validation.quantityTooLowTitle'),
+        message: t('orders.form.validation.quantityTooLowMessage', { product, sku }),
+      };
+    }
+  }
+
+  const field = numberFields.find((name) => isUnreadable(draft[name]));
+  if (field) return { title: unreadable(field) };
+  if (orderTotals(form).total < 0) {
+    return {
+      title: t('orders.form.validation.invalidAmountTitle'),
+      message: t('orders.form.validation.invalidAmountMessage'),
+    };
+  }
+  return undefined;
+}
+
+/** What the server keeps of an order without a problem. */
+export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, items }: OrderForm): OrderSaveBody {
+  const optional = (text: string) => text.trim() || undefined;
+  return {
+    customerId: customerId ?? 0,
+    warehouseId,
+    settlementMethod: settlementMethod ?? '',
+    deliveryDate: draft.deliveryDate.trim(),
+    deliveryAddress: draft.deliveryAddress.trim(),
+    contactName: optional(draft.contactName),
+    contactPhone: optional(draft.contactPhone),
+    deliveryTimeSlot: optional(draft.deliveryTimeSlot),
+    expectedReceiveTime: optional(draft.expectedReceiveTime),
+    orderAttribute: optional(draft.orderAttribute),
+    remark: optional(draft.remark),
+    ...amountsOf(draft),
+    items: items.map((item) => ({
+      skuId: item.skuId,
+      quantity: typedNumber(item.quantityDraft),
+      remark: optional(item.remarkDraft),
+    })),
+  };
+}

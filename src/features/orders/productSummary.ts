@@ -1,0 +1,23 @@
+import { remainder, withoutNoise } from '@/frame/numbers';
+import type { OrderProductSummaryRow } from './queueRows';
+
+export function summaryFigures(row: OrderProductSummaryRow) {
+  const summary = Number(row.summaryQuantity ?? 0);
+  const stock = Number(row.stockQuantity ?? 0);
+  const shipped = Number(row.shippedQuantity ?? 0);
+  const pending = Number(row.pendingShipQuantity ?? Math.max(0, remainder(summary, shipped)));
+  return { summary, stock, shipped, pending, isShort: stock < summary };
+}
+
+/** What the rows of one page come to. */
+export function summaryTotals(rows: OrderProductSummaryRow[]) {
+  const figures = rows.map(summaryFigures);
+  const total = (name: 'summary' | 'shipped' | 'pending') =>
+    withoutNoise(figures.reduce((sum, row) => sum + row[name], 0));
+  return {
+    summary: total('summary'),
+    shipped: total('shipped'),
+    pending: total('pending'),
+    shortages: figures.filter(({ isShort }) => isShort).length,
+  };
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCanAccess } from '@/frame/access';
+import { orderReturnDetail } from '@/frame/api/orders';
+import { Permissions } from '@/frame/permissions';
+import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { PageScreen } from '@/ui/PageScreen';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { FactsCard } from '../FactsCard';
+import { returnTypeLabel } from '../orderRecord';
+import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '../ProductLines';
+import { RecordHero } from '../RecordHero';
+import { ReturnActions } from './ReturnActions';
+
+/** One return, from its approval to its end. `id` is 0 where the address names none. */
+export function OrderReturnDetailScreen({ id }: { id: number }) {
+  const { t } = useI18n();
+  const canView = useCanAccess([Permissions.orderReturnView]);
+  const enabled = canView && id > 0;
+  const refused = t(canView ? 'details.returnDetail.empty.invalidId' : 'details.returnDetail.permission.view');
+  const detail = useQuery({ ...orderReturnDetail(id), enabled });
+  const record = detail.data ?? {};
+
+  return (
+    <PageScreen
+      title={t('details.returnDetail.title.detail')}
+      parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'returns' } }}
+      refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+      onRefresh={() => settlesOffline(detail.refetch())}
+      footer={detail.data ? <ReturnActions id={id} record={detail.data} /> : null}
+    >
+      <QueryState {...loadStateOf(detail)}>
+        <RecordHero
+          title={display(record.customerName ?? record.returnNo)}
+          number={record.returnNo}
+          status={record.status}
+          statusLabel={display(record.statusText ?? record.status)}
+        />
+        <FactsCard
+          facts={[
+            [t('details.returnDetail.field.originalOrderNo'), display(record.orderNo)],
+            [t('details.field.warehouse'), display(record.warehouseName)],
+            [t('details.returnCreate.field.returnType'), returnTypeLabel(record.returnType, t)],
+            [t('details.returnCreate.field.reason'), display(record.returnReason)],
+            [t('details.returnDetail.field.returnAmount'), money(record.returnAmount)],
+            [t('details.returnDetail.field.refundAmount'), money(record.refundAmount)],
+            [t('details.returnDetail.field.appliedAt'), formatDateTime(record.createdAt)],
+            [t('details.field.remark'), display(record.remark)],
+          ]}
+        />
+        <FactsCard
+          facts={[
+            [t('details.returnDetail.field.originalOrderAmount'), money(record.orderTotalAmount)],
+            [t('details.returnDetail.field.paidAmount'), money(record.orderPaidAmount)],
+            [t('details.returnDetail.field.payStatus'), display(record.orderPayStatus)],
+            [t('details.order.field.settlement'), display(record.settlementMethod)],
+            [t('details.delivery.field.driver'), display(record.deliveryDriverName)],
+            [t('details.delivery.field.route'), display(record.deliveryRouteName)],
+          ]}
+        />
+        <ProductLines
+          title={t('details.returnDetail.section.items')}
+          empty={t('details.returnDetail.empty.items')}
+          lines={asArray(record.items)}
+        >
+          {(line) => (
+            <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
+              <LineFigures
+                figures={[
+                  [t('details.returnCreate.item.ordered'), quantity(line.orderedQuantity)],
+                  [t('details.returnCreate.item.returned'), quantity(line.returnedBeforeQuantity)],
+                  [t('details.returnDetail.field.returnPrice'), money(line.unitPrice)],
+                  [t('details.field.amount'), money(line.amount)],
+                ]}
+              />
+            </ProductLineCard>
+          )}
+        </ProductLines>
+      </QueryState>
+    </PageScreen>
+  );
+}

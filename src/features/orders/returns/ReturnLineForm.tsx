@@ -1,0 +1,61 @@
+import { quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { TextField } from '@/ui/TextField';
+import { LineFigures, ProductLineCard } from '../ProductLines';
+import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
+
+type Props = {
+  line: ReturnableLine;
+  draft: ReturnLineDraft | undefined;
+  editable: boolean;
+  onChange: (next: ReturnLineDraft) => void;
+};
+
+/** How much of one line of the order comes back. */
+export function ReturnLineForm({ line, draft, editable, onChange }: Props) {
+  const { t } = useI18n();
+  return (
+    <ProductLineCard
+      line={line}
+      corner={
+        <AppText size="sm" weight="bold" color="success">
+          {t('details.order.item.returnable')} {quantity(line.available)}
+        </AppText>
+      }
+    >
+      <LineFigures
+        figures={[
+          [t('details.returnCreate.item.ordered'), quantity(line.quantity)],
+          [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
+        ]}
+      />
+      <TextField
+        label={t('details.returnCreate.field.returnQuantity')}
+        required
+        placeholder="0"
+        keyboardType="decimal-pad"
+        editable={editable}
+        value={draft?.quantity ?? ''}
+        onChangeText={(text) => onChange({ quantity: text })}
+      />
+      <TextField
+        label={t('details.returnCreate.field.costPrice')}
+        optional
+        placeholder="0"
+        keyboardType="decimal-pad"
+        editable={editable}
+        value={draft?.costPrice ?? ''}
+        onChangeText={(text) => onChange({ costPrice: text })}
+      />
+      <TextField
+        label={t('details.returnCreate.field.itemRemark')}
+        optional
+        placeholder={t('details.returnCreate.placeholder.itemRemark')}
+        editable={editable}
+        value={draft?.remark ?? ''}
+        onChangeText={(text) => onChange({ remark: text })}
+      />
+    </ProductLineCard>
+  );
+}

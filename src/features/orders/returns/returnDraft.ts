@@ -1,0 +1,75 @@
+import type { OrderItemRecord, OrderRecord, OrderReturnRequest, OrderReturnType } from '@/frame/api/orders';
+import { readNumber } from '@/frame/numbers';
+import { asArray, recordIdOf } from '@/frame/values';
+import type { MessageKey } from '@/i18n/messages';
+import { availableReturnQuantity } from '../orderRecord';
+
+/** As it is typed. */
+export type ReturnLineDraft = { quantity?: string; costPrice?: string; remark?: string };
+
+export type ReturnDraft = {
+  returnType: OrderReturnType;
+  reason: string;
+  remark: string;
+  /** By the id of the order's line; one that nobody has touched has none. */
+  lines: Record<number, ReturnLineDraft>;
+};
+
+export const emptyReturn: ReturnDraft = { returnType: 'after_sale', reason: '', remark: '', lines: {} };
+
+/** Something would be lost. A line counts once it was touched, also when it was emptied again. */
+export function isReturnBegun({ returnType, reason, remark, lines }: ReturnDraft): boolean {
+  return (
+    returnType !== emptyReturn.returnType || Boolean(reason.trim() || remark.trim()) || Object.keys(lines).length > 0
+  );
+}
+
+export type ReturnableLine = OrderItemRecord & { id: number; available: number };
+
+/** What of an order may still come back. A line without an id can't be named to the server. */
+export function returnableLines(order: OrderRecord): ReturnableLine[] {
+  return asArray(order.items).flatMap((line) => {
+    const id = recordIdOf(line);
+    const available = availableReturnQuantity(line);
+    return id && available > 0 ? [{ ...line, id, available }] : [];
+  });
+}
+
+const isAmount = (number: number) => Number.isFinite(number) && number >= 0;
+
+/** The first thing that is wrong with what was typed, line by line. */
+export function validateDrafts(lines: ReturnableLine[], draft: ReturnDraft): MessageKey | undefined {
+  for (const { id, available } of lines) {
+    const { quantity = '', costPrice = '' } = draft.lines[id] ?? {};
+    const returned = readNumber(quantity) ?? 0;
+    if (!isAmount(returned)) return 'details.returnCreate.validation.quantityNumber';
+    if (returned > available) return 'details.returnCreate.validation.quantityExceeded';
+    if (!isAmount(readNumber(costPrice) ?? 0)) return 'details.returnCreate.validation.costNumber';
+  }
+  return lines.some(({ id }) => readNumber(draft.lines[id]?.quantity ?? ''))
+    ? undefined
+    : 'details.returnCreate.validation.requireItemQuantity';
+}
+
+/** What is sent of a draft that passes: the lines of which something comes back. */
+export function returnRequest(orderId: number, lines: ReturnableLine[], draft: ReturnDraft): OrderReturnRequest {
+  return {
+    orderId,
+    returnType: draft.returnType,
+    returnReason: draft.reason.trim() || undefined,
+    remark: draft.remark.trim() || undefined,
+    items: lines.flatMap(({ id }) => {
+      const { quantity = '', costPrice = '', remark = '' } = draft.lines[id] ?? {};
+      const returned = readNumber(quantity);
+      if (!returned) return [];
+      return [
+        {
+          orderItemId: id,
+          quantity: returned,
+          costPrice: readNumber(costPrice) ?? 0,
+          remark: remark.trim() || undefined,
+        },
+      ];
+    }),
+  };
+}
