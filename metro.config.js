@@ -1,7 +1,23 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { watchMessages, writeMessages } = require('./scripts/messages');
+const { writeWebRoutes } = require('./scripts/web-routes');
 
 writeMessages();
-if (process.env.NODE_ENV !== 'production' && !process.env.CI) watchMessages();
+const production = process.env.NODE_ENV === 'production';
+if (!production && !process.env.CI) watchMessages();
 
-module.exports = getDefaultConfig(__dirname);
+const config = getDefaultConfig(__dirname);
+
+// These settings are written into the code, but Metro's cache doesn't ask for them: a build would keep old addresses.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
+if (production) {
+  const webRoutes = writeWebRoutes();
+  config.resolver.resolveRequest = (context, name, platform) =>
+    platform === 'web' && name === 'expo-router/_ctx'
+      ? { type: 'sourceFile', filePath: webRoutes }
+      : context.resolveRequest(context, name, platform);
+}
+
+module.exports = config;

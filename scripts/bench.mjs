@@ -19,11 +19,12 @@ async function serveBuild(project, folder) {
   return serveWeb(folder);
 }
 
-/** Runs in the page from its first moment, and notes when the element has reached the screen. */
+/** Runs in the page from its first moment, and notes when the element is there and when it has reached the screen. */
 function watchFor(selector) {
   new MutationObserver((_, observer) => {
     if (!document.querySelector(selector)) return;
     observer.disconnect();
+    window.thereAt = performance.now();
     requestAnimationFrame(() => setTimeout(() => (window.drawnAt = performance.now())));
   }).observe(document, { childList: true, subtree: true });
 }
@@ -40,8 +41,9 @@ async function visit({ site, selector }, launch) {
     await page.waitForFunction('window.drawnAt');
     return await page.evaluate(() => {
       const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
-      const before = scripts.filter(({ responseEnd }) => responseEnd <= window.drawnAt);
-      return { time: window.drawnAt, bytes: before.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
+      // What is asked for later, such as the texts behind this screen, doesn't hold it up.
+      const needed = scripts.filter(({ startTime }) => startTime < window.thereAt);
+      return { time: window.drawnAt, bytes: needed.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) };
     });
   } finally {
     await browser.close();

@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 
 describe('the start', () => {
   it.each([
-    ['/', null, '/login', []],
+    ['/', null, '/', []],
     ['/settings', null, '/login', []],
     ['/alarms/sale/5', null, '/login', []],
     // A link to the sign-in keeps all that it says.

@@ -18,7 +18,7 @@ import {
   probeUserApiReachability,
   type ConnectivityWatch,
 } from './connectivity';
-import { NetworkBanner } from './NetworkBanner';
+import { NetworkFrame } from './NetworkFrame';
 import { createQueryClient, resumeCache } from './queryCache';
 
 void SplashScreen.preventAutoHideAsync();
@@ -51,8 +51,9 @@ export function AppProvider({ children }: { children: ReactNode }) {
       <StatusBar style="dark" />
       {canShowTexts ? (
         <>
-          {children}
-          <NetworkBanner status={networkStatus} onRetry={connectivity.retry} />
+          <NetworkFrame status={networkStatus} onRetry={connectivity.retry}>
+            {children}
+          </NetworkFrame>
           <DialogHost />
           <WaitingWritesGuard />
         </>

@@ -1,4 +1,11 @@
-/** A failure as the person reads it: its own words, or the fallback for one that has none. */
+import { ApiError } from '@/frame/restClient';
+
+/**
+ * A failure as the person reads it: the server's words or the app's own. What the platform throws ("Failed to
+ * fetch") is in its makers' English and helps nobody: it gives way to the fallback.
+ */
 export function errorText(error: unknown, fallback: string): string {
-  return (error instanceof Error && error.message) || fallback;
+  const written =
+    error instanceof ApiError || (error instanceof Error && Object.getPrototypeOf(error) === Error.prototype);
+  return (written && error.message) || fallback;
 }

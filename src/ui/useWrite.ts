@@ -5,6 +5,7 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey, MessageParams } from '@/i18n/messages';
 import { notify, type Notice } from './dialogs';
+import { errorText } from './errorText';
 
 /** A text to show, with its values. */
 export type Problem = readonly [key: MessageKey, params?: MessageParams];
@@ -99,7 +100,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       setError(failure);
       const seen = isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
-        const message = failure instanceof Error ? failure.message : undefined;
+        const message = errorText(failure, '') || undefined;
         await notify({ title: t('common.operationFailed'), message });
       }
       return;

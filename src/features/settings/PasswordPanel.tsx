@@ -25,8 +25,8 @@ export function PasswordPanel() {
     run: async (typed: PasswordDraft) => {
       const { publicKey } = await getPublicKey(useSessionStore.getState().apiBaseUrl);
       await updatePassword({
-        oldPasswordEncrypted: encryptPassword(typed.current, publicKey),
-        newPasswordEncrypted: encryptPassword(typed.next, publicKey),
+        oldPasswordEncrypted: await encryptPassword(typed.current, publicKey),
+        newPasswordEncrypted: await encryptPassword(typed.next, publicKey),
       });
       draft.saved();
     },

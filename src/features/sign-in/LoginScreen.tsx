@@ -10,6 +10,7 @@ import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { appEnv } from '@/frame/environment';
+import { loadPasswordEncryption } from '@/frame/passwordEncryption';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
 import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { useI18n } from '@/i18n/i18n';
@@ -17,6 +18,7 @@ import { loadMessages } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { notify } from '@/ui/dialogs';
+import { errorText } from '@/ui/errorText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { SvgPicture } from '@/ui/SvgPicture';
 import { Colors, Radius, Shadow, Spacing, touchSize, white } from '@/ui/theme';
@@ -64,7 +66,7 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
   useEffect(() => {
     const timer = setTimeout(() => {
       void newestRefresh.current();
-      loadMessages(locale, ['rest']).catch(() => undefined);
+      Promise.all([loadPasswordEncryption(), loadMessages(locale, ['rest'])]).catch(() => undefined);
     }, 0);
     return () => clearTimeout(timer);
   }, [locale]);
@@ -92,7 +94,7 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
       await captcha.refresh();
       await notify({
         title: t('auth.errors.signInFailed'),
-        message: error instanceof Error ? error.message : t('auth.errors.signInCheckCredentials'),
+        message: errorText(error, t('auth.errors.tryLaterContactAdmin')),
       });
     } finally {
       setSubmitting(false);

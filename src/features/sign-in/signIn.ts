@@ -12,7 +12,7 @@ export async function signIn({ values, captchaId, baseUrl, remember }: SignIn): 
   const tenantCode = values.tenantCode.trim();
   const username = values.username.trim();
   const { publicKey } = await getPublicKey(baseUrl);
-  const passwordEncrypted = encryptPassword(values.password, publicKey);
+  const passwordEncrypted = await encryptPassword(values.password, publicKey);
   const verifyCode = values.verifyCode.trim();
   const reply = await login({ captchaId, passwordEncrypted, tenantCode, username, verifyCode }, baseUrl);
   const token = reply?.token;

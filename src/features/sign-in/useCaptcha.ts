@@ -3,6 +3,7 @@ import { getLoginCaptcha } from '@/frame/api/account';
 import { captchaDataUrlToXml } from '@/frame/captcha';
 import { translateApp } from '@/i18n/i18n';
 import { notify } from '@/ui/dialogs';
+import { errorText } from '@/ui/errorText';
 
 type Captcha = { id: string; picture: string };
 
@@ -29,7 +30,7 @@ export function useCaptcha(baseUrl: string, onNew: () => void) {
       if (!shown.current) return;
       await notify({
         title: translateApp('auth.errors.captchaLoadFailed'),
-        message: error instanceof Error ? error.message : translateApp('auth.errors.tryLaterContactAdmin'),
+        message: errorText(error, translateApp('auth.errors.tryLaterContactAdmin')),
       });
     } finally {
       setLoading(false);

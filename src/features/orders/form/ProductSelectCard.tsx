@@ -10,7 +10,6 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { InlineRow } from '@/ui/InlineRow';
-import { longListRow } from '@/ui/longList';
 import { FieldLabel, TextField } from '@/ui/TextField';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { ProductPicture } from '../ProductPicture';
@@ -49,7 +48,7 @@ export const ProductSelectCard = memo(function ProductSelectCard({ record, selec
   const isSelected = selectedItems.length > 0;
   const price = numberOf(selectedItems[0]?.effectivePrice ?? priceOf(record));
   return (
-    <View style={[styles.card, longListRow, isSelected && styles.selected]}>
+    <View style={[styles.card, isSelected && styles.selected]}>
       <View style={styles.summary}>
         <ProductPicture
           uri={record.productImage || record.imageUrl || record.skuImage}

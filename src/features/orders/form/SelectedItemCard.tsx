@@ -5,7 +5,6 @@ import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { InlineRow } from '@/ui/InlineRow';
-import { longListRow } from '@/ui/longList';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { Spacing } from '@/ui/theme';
@@ -21,7 +20,7 @@ export const SelectedItemCard = memo(function SelectedItemCard({ item, changeIte
   const { key } = item;
   const price = priceOf(item);
   return (
-    <SurfaceCard style={longListRow}>
+    <SurfaceCard>
       <InlineRow>
         <View style={styles.texts}>
           <AppText size="sm" weight="bold" numberOfLines={2}>

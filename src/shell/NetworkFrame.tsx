@@ -1,7 +1,8 @@
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import WifiOff from 'lucide/dist/esm/icons/wifi-off.mjs';
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
@@ -10,15 +11,30 @@ import type { NetworkStatus } from './connectivity';
 
 type Props = { status: NetworkStatus; onRetry: () => void };
 
-/** Floats over the screens and takes no room from them. */
-export function NetworkBanner({ status, onRetry }: Props) {
+/**
+ * Tells above the screens that the server can't be reached. It takes its room from them: lying over them it would
+ * cover their way back for as long as the network is gone.
+ */
+export function NetworkFrame({ children, ...props }: Props & { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const banner = props.status !== 'online';
+  return (
+    <View style={styles.frame}>
+      {banner ? <NetworkBanner {...props} /> : null}
+      <SafeAreaInsetsContext.Provider value={banner ? { ...insets, top: 0 } : insets}>
+        <View style={styles.screens}>{children}</View>
+      </SafeAreaInsetsContext.Provider>
+    </View>
+  );
+}
+
+function NetworkBanner({ status, onRetry }: Props) {
   const { t } = useI18n();
   const insets = useSafeAreaInsets();
-  if (status === 'online') return null;
   const checking = status === 'checking';
 
   return (
-    <View style={[styles.place, { top: insets.top + Spacing.three }]}>
+    <View style={[styles.place, { paddingTop: insets.top + Spacing.two }]}>
       <View
         role="status"
         style={[styles.banner, { backgroundColor: checking ? Colors.light.accent : Colors.light.danger }]}
@@ -50,14 +66,9 @@ export function NetworkBanner({ status, onRetry }: Props) {
 }
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    left: Spacing.four,
-    right: Spacing.four,
-    zIndex: 10,
-    alignItems: 'center',
-    pointerEvents: 'box-none',
-  },
+  frame: { flex: 1, backgroundColor: Colors.light.background },
+  screens: { flex: 1 },
+  place: { alignItems: 'center', paddingHorizontal: Spacing.four },
   banner: {
     width: '100%',
     maxWidth: 420,
