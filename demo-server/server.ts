@@ -7,6 +7,7 @@ import { alarmRoutes } from './areas/alarms';
 import { dashboardRoutes } from './areas/dashboard';
 import { fileRoutes } from './areas/files';
 import { financeRoutes } from './areas/finance';
+import { legalRoutes } from './areas/legal';
 import { attentionRoutes } from './areas/orders/attention';
 import { orderFormRoutes } from './areas/orders/form';
 import { orderRoutes } from './areas/orders/orders';
@@ -44,6 +45,7 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     ...signInRoutes(staff, passwords),
     ...accountRoutes(staff, passwords),
     ...fileRoutes(),
+    ...legalRoutes(),
     ...alarmRoutes(company),
     ...dashboardRoutes(company),
     ...orderRoutes(company),

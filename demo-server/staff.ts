@@ -25,16 +25,15 @@ export function createStaff() {
     phone: `000-0000-010${index + 1}`,
     qq: '',
   }));
-  const sessions = new Map<string, Account>();
+  const withName = (username: string) => accounts.find((account) => account.username === username);
+  const ended = new Set<string>();
   return {
-    withName: (username: string) => accounts.find((account) => account.username === username),
-    withToken: (token: string) => sessions.get(token),
-    signIn(account: Account) {
-      const token = randomUUID();
-      sessions.set(token, account);
-      return token;
-    },
-    signOut: (token: string) => sessions.delete(token),
+    withName,
+    // Everybody's password is printed at the start, so a token needs no secret: it names its person, and a restart
+    // under an open app signs nobody out.
+    signIn: ({ username }: Account) => `${username}.${randomUUID()}`,
+    withToken: (token: string) => (ended.has(token) ? undefined : withName(token.split('.')[0] ?? '')),
+    signOut: (token: string) => void ended.add(token),
   };
 }
 

@@ -10,7 +10,8 @@ import { serveWeb } from './web-server.mjs';
 
 const aim = 50;
 const slowerCpu = 4;
-const digits = '123456789012345678901234567890';
+const typed = ['1', '2', '.', '5', 'Backspace', 'Backspace', 'Backspace', 'Backspace'];
+const rounds = 5;
 
 // Half of the order's lines are among the products found.
 const products = Array.from({ length: 200 }, (_, index) => ({
@@ -78,8 +79,8 @@ let slowest = 0;
 for (const [name, place] of Object.entries(places)) {
   await fields.nth(place).focus();
   await page.evaluate('window.keys = []');
-  for (const digit of digits) {
-    await page.keyboard.press(digit);
+  for (const key of Array(rounds).fill(typed).flat()) {
+    await page.keyboard.press(key);
     await page.waitForTimeout(60);
   }
   const times = (await page.evaluate('window.keys')).toSorted((a, b) => a - b);

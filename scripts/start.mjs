@@ -82,12 +82,14 @@ async function main() {
   const host = lan ? await lanAddress() : 'localhost';
   const appPort = await freePort(8081);
   let apiAddress = process.env.EXPO_PUBLIC_API_BASE_URL;
+  let webSite = process.env.EXPO_PUBLIC_WEB_SITE ?? '';
   const lines = [];
   if (apiAddress) {
     lines.push(`  It talks to the server at ${apiAddress}`);
   } else {
     const port = await freePort(4010);
     apiAddress = `http://${host}:${port}`;
+    webSite ||= apiAddress;
     start('The demo server', [
       '--import',
       'tsx',
@@ -107,7 +109,7 @@ async function main() {
     );
   }
   app = start('The app', [tools.expo, 'start', '--port', `${appPort}`, lan ? '--lan' : '--localhost'], {
-    env: { EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_API_BASE_URL: apiAddress },
+    env: { EXPO_NO_TELEMETRY: '1', EXPO_PUBLIC_API_BASE_URL: apiAddress, EXPO_PUBLIC_WEB_SITE: webSite },
     stdin: 'inherit',
   });
 

@@ -19,7 +19,8 @@ function writeWebRoutes() {
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.tsx?$/.test(file))
     .sort();
-  const entry = (route) => `${JSON.stringify(`./${route}`)}: () => require(${JSON.stringify(`../../src/app/${route}`)}),`;
+  const entry = (route) =>
+    `${JSON.stringify(`./${route}`)}: () => require(${JSON.stringify(`../../src/app/${route}`)}),`;
   const lateEntry = (route) => `${JSON.stringify(`./${route}`)}: late(${JSON.stringify(`./${route}`)}),`;
 
   fs.mkdirSync(target, { recursive: true });

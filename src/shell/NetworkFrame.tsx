@@ -44,7 +44,7 @@ function NetworkBanner({ status, onRetry }: Props) {
         ) : (
           <IconDrawing of={WifiOff} color={white} size={18} />
         )}
-        <AppText size="xs" weight="semibold" numberOfLines={2} style={styles.text}>
+        <AppText size="xs" weight="semibold" style={styles.text}>
           {t(checking ? 'network.checking' : 'network.offline')}
         </AppText>
         <Pressable
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: Spacing.two,
     paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.one,
     borderRadius: Radius.sm,
     ...Shadow.fab,
   },

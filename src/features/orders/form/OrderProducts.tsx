@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { startTransition, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderSelectProducts, type OrderOptions } from '@/frame/api/orders';
@@ -13,7 +13,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { skuIdOf, type ChangeItems, type Items } from './orderFormItems';
+import { skuIdOf, type ChangeItems, type Items, type OrderFormItem } from './orderFormItems';
 import { ProductSelectCard } from './ProductSelectCard';
 import { SelectedItemCard } from './SelectedItemCard';
 
@@ -26,6 +26,9 @@ type Props = {
 };
 
 const mostCategories = 12;
+
+/** One and the same for every product that isn't in the order, so that a key press doesn't draw their cards. */
+const noItems: OrderFormItem[] = [];
 
 /** Finds products at the customer's prices; the lines of all others stay in sight below. */
 export function OrderProducts({ customerId, warehouseId, options, items, changeItems }: Props) {
@@ -40,7 +43,10 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
   const found = enabled ? asArray(products.data) : [];
   const foundSkus = new Set(found.map(skuIdOf));
   const otherItems = items.filter((item) => !foundSkus.has(item.skuId));
-  const itemsOf = (skuId: number) => items.filter((item) => item.skuId === skuId);
+  const itemsOf = (skuId: number) => {
+    const selected = items.filter((item) => item.skuId === skuId);
+    return selected.length > 0 ? selected : noItems;
+  };
   const categories = asArray(options?.productCategories)
     .slice(0, mostCategories)
     .map(({ id, value, name, label }) => ({ value: display(id ?? value, ''), label: display(name ?? label) }));
@@ -53,7 +59,8 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
         <SearchFilterBar
           placeholder={t('orders.form.placeholder.searchProducts')}
           value={keyword}
-          onChangeText={setKeyword}
+          // The next letter doesn't wait until the products of this one are drawn.
+          onChangeText={(text) => startTransition(() => setKeyword(text))}
         />
         <UnderlineTabs
           options={[{ value: '0', label: t('orders.label.all') }, ...categories]}

@@ -2,7 +2,6 @@ import Minus from 'lucide/dist/esm/icons/minus.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
-import { memo } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import type { OrderSelectProductRow } from '@/frame/api/orders';
 import { display, money, quantity } from '@/frame/values';
@@ -35,15 +34,8 @@ type Props = {
   changeItems: ChangeItems;
 };
 
-/** Two hundred of them can be on the page; a key press draws the one in which it was typed. */
-const isUnchanged = (before: Props, next: Props) =>
-  before.record === next.record &&
-  before.changeItems === next.changeItems &&
-  before.selectedItems.length === next.selectedItems.length &&
-  before.selectedItems.every((item, place) => item === next.selectedItems[place]);
-
 /** A product that was found, with its lines once it is in the order. */
-export const ProductSelectCard = memo(function ProductSelectCard({ record, selectedItems, changeItems }: Props) {
+export function ProductSelectCard({ record, selectedItems, changeItems }: Props) {
   const { t } = useI18n();
   const isSelected = selectedItems.length > 0;
   const price = numberOf(selectedItems[0]?.effectivePrice ?? priceOf(record));
@@ -85,7 +77,7 @@ export const ProductSelectCard = memo(function ProductSelectCard({ record, selec
       ))}
     </View>
   );
-}, isUnchanged);
+}
 
 type PanelProps = { item: OrderFormItem; price: number | string; changeItems: ChangeItems };
 

@@ -1,5 +1,4 @@
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
-import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -14,8 +13,8 @@ import { RoundButton } from './RoundButton';
 
 type Props = { item: OrderFormItem; changeItems: ChangeItems };
 
-/** A line whose product is not among those that were found. A key press in one line draws no other. */
-export const SelectedItemCard = memo(function SelectedItemCard({ item, changeItems }: Props) {
+/** A line whose product is not among those that were found. */
+export function SelectedItemCard({ item, changeItems }: Props) {
   const { t } = useI18n();
   const { key } = item;
   const price = priceOf(item);
@@ -62,6 +61,6 @@ export const SelectedItemCard = memo(function SelectedItemCard({ item, changeIte
       </FieldPair>
     </SurfaceCard>
   );
-});
+}
 
 const styles = StyleSheet.create({ texts: { flex: 1, gap: Spacing.half } });
