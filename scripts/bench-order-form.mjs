@@ -93,4 +93,4 @@ site.close();
 await demoServer.close();
 
 console.log(slowest > aim ? `The aim of ${aim} ms is missed.` : `The aim of ${aim} ms is reached.`);
-process.exitCode = slowest > aim ? 1 : 0;
+if (slowest > aim) process.exitCode = 1;

@@ -90,4 +90,7 @@ console.log(`
 JavaScript  ${(own.kilobytes / bare.kilobytes).toFixed(2)} times the bare app's (aim: ${aims.kilobytes} KB at most)
 time        ${timeRatio.toFixed(2)} times the bare app's (aim: ${aims.timeRatio} at most)
 ${missed ? 'The aim is missed.' : 'The aim is reached.'}`);
-process.exitCode = missed ? 1 : 0;
+if (missed) process.exitCode = 1;
+
+console.log('\nThe order form, with 200 products found and 100 lines');
+await import('./bench-order-form.mjs');

@@ -14,7 +14,7 @@ export function withoutNoise(value: number): number {
 export function readNumber(text: string): number | null {
   const typed = text.trim();
   if (!typed) return null;
-  const number = (1.5).toLocaleString().includes(',') ? typed.replace(',', '.') : typed;
+  const number = typed.includes(',') && (1.5).toLocaleString().includes(',') ? typed.replace(',', '.') : typed;
   const value = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(number) ? Number(number) : NaN;
   return Number.isFinite(value) ? value : NaN;
 }

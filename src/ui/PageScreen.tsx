@@ -11,6 +11,7 @@ export type Refusal = { reason: 'address' | 'permission'; description: string };
 
 export type PageScreenProps = ScreenProps & {
   title: string;
+  subtitle?: string;
   /** Where Back leads when the screen was opened by a link. */
   parent?: Href;
   right?: ReactNode;
@@ -18,8 +19,8 @@ export type PageScreenProps = ScreenProps & {
 };
 
 /** A page over the tabs: its title with the way back, then its content or the reason why there is none. */
-export function PageScreen({ title, parent, right, refusal, children, ...screen }: PageScreenProps) {
-  const topBar = <AppTopBar title={title} left={<BackButton parent={parent} />} right={right} />;
+export function PageScreen({ title, subtitle, parent, right, refusal, children, ...screen }: PageScreenProps) {
+  const topBar = <AppTopBar title={title} subtitle={subtitle} left={<BackButton parent={parent} />} right={right} />;
   if (refusal) {
     const State = refusal.reason === 'permission' ? NoPermissionState : EmptyState;
     return (

@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
+import { pageScroller } from './pageScroller';
 import { PullRefreshIndicator } from './PullRefreshIndicator';
 import { PullToRefresh, RefreshButton } from './PullToRefresh';
 import { useScrollMemory } from './scrollMemory';
@@ -79,6 +80,7 @@ export function Screen({
         {scroll ? (
           <ScrollView
             ref={scrollView}
+            style={pageScroller}
             contentContainerStyle={column}
             keyboardShouldPersistTaps="handled"
             onScroll={onScroll}
@@ -128,7 +130,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.light.background },
   fill: { flex: 1 },
   column: {
-    alignSelf: 'center',
+    marginHorizontal: 'auto',
     width: '100%',
     maxWidth: MaxContentWidth,
     gap: Spacing.four,

@@ -29,6 +29,13 @@ type WriteOptions<Body, Result> = {
   afterwards?: (result: Result) => unknown;
   /** Follows it only while the screen is still in front: leads away from it. */
   leave?: (result: Result) => void;
+  /**
+   * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
+   * on when they come back.
+   */
+  finish?: (result: Result) => { label: string; go: () => void };
+  /** The screen has no place of its own for a failure. */
+  failureInDialog?: boolean;
   /** Whether its confirmation shows, where several writes of a screen share one. */
   sheet?: Write['sheet'];
 };
@@ -37,6 +44,8 @@ export type Write<Body = string> = {
   start: (body: Body) => void;
   /** Waits for the network or runs, also when it was started before this screen was opened. */
   running: boolean;
+  /** Started here, so that nothing typed from now on would be kept; a screen that the write finishes stays so. */
+  sent: boolean;
   error: unknown;
   /** The confirmation of the write; see `WriteSheet`. */
   sheet: { visible: boolean; open: () => void; close: () => void };
@@ -50,7 +59,8 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const queryClient = useQueryClient();
   const navigation = useNavigation();
   const filter = { mutationKey: options.name, exact: true };
-  const running = useIsMutating(filter) > 0;
+  const [sent, setSent] = useState(false);
+  const running = useIsMutating(filter) > 0 || sent;
   const [error, setError] = useState<unknown>(null);
   const [ownSheetVisible, setOwnSheetVisible] = useState(false);
   const sheet = options.sheet ?? {
@@ -70,6 +80,15 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   }, [sheetVisible]);
   const isInFront = () => place.current.mounted && navigation.isFocused();
 
+  const whenInFront = (go: () => void) => {
+    if (!place.current.mounted) return;
+    if (navigation.isFocused()) return go();
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      go();
+    });
+  };
+
   const refresh = async () => {
     for (const queryKey of options.outdate ?? []) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
     const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey }));
@@ -82,6 +101,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     const problem = options.check?.(body);
     setError(problem ? new Error(t(...problem)) : null);
     if (problem) return;
+    setSent(true);
     const inSheet = place.current.sheetVisible;
     const { token } = useSessionStore.getState();
     const write = queryClient.getMutationCache().build<Result, Error, Body, unknown>(queryClient, {
@@ -98,7 +118,8 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       result = await write.execute(body);
     } catch (failure) {
       setError(failure);
-      const seen = isInFront() && (!inSheet || place.current.sheetVisible);
+      setSent(false);
+      const seen = !options.failureInDialog && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
         const message = errorText(failure, '') || undefined;
         await notify({ title: t('common.operationFailed'), message });
@@ -107,8 +128,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     }
     // The next person on this device has nothing to do with it.
     if (useSessionStore.getState().token !== token) return;
+    const finish = options.finish?.(result);
+    if (!finish) setSent(false);
     const { success } = options;
-    if (success) await notify(typeof success === 'function' ? success(result) : success);
+    if (success) {
+      const notice = typeof success === 'function' ? success(result) : success;
+      await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
+    }
+    if (finish) whenInFront(finish.go);
     await options.afterwards?.(result);
     if (isInFront()) options.leave?.(result);
     // A screen that stays under another one shows the record again, so it reads it again.
@@ -118,6 +145,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   return {
     start: (body) => void start(body),
     running,
+    sent,
     error,
     sheet,
   };

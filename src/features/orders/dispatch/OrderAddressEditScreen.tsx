@@ -1,5 +1,3 @@
-import { useNavigation } from 'expo-router';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { orderApi, orderDetail, type OrderAddressUpdate } from '@/frame/api/orders';
 import { Permissions } from '@/frame/permissions';
@@ -24,7 +22,6 @@ import { useOrderToChange } from './useOrderToChange';
 /** `orderId` is 0 where the address names no order. */
 export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
-  const navigation = useNavigation();
   const { order, firstOrder, detail, loadState, page, backToOrder } = useOrderToChange(
     orderId,
     Permissions.orderUpdateAddress,
@@ -32,25 +29,15 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
   );
   const editable = orderActionRules.address(order);
   const draft = useDraft(addressDraft(firstOrder));
-  const [saved, setSaved] = useState(false);
 
   const save = useWrite({
     name: ['order', 'address', orderId],
-    run: async (body: OrderAddressUpdate) => {
-      await orderApi.updateAddress(orderId, body);
-      setSaved(true);
-    },
+    run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
     refresh: [['orders'], orderDetail(orderId).queryKey],
-    success: () => ({
-      title: t('details.common.saved'),
-      message: t('orders.operation.message.addressUpdated'),
-      // Nobody is led away from another page.
-      confirmLabel: navigation.isFocused() ? t('orders.operation.action.backToOrder') : undefined,
-    }),
-    leave: backToOrder,
+    success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
+    finish: () => ({ label: t('orders.operation.action.backToOrder'), go: backToOrder }),
   });
-  const locked = save.running || saved;
-  useUnsavedChangesGuard(draft.changed && !locked);
+  useUnsavedChangesGuard(draft.changed && !save.running);
 
   const confirmSubmit = async () => {
     const problem = addressProblem(draft.values, t);
@@ -64,7 +51,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     if (confirmed) save.start(addressBody(draft.values));
   };
   const field = (name: keyof AddressDraft) => ({
-    editable: !locked,
+    editable: !save.running,
     value: draft.values[name],
     onChangeText: (text: string) => draft.change({ [name]: text }),
   });

@@ -1,6 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useNavigation, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderDetail } from '@/frame/api/orders';
@@ -41,7 +40,6 @@ import { WarehouseField } from './WarehouseField';
 export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
   const router = useRouter();
-  const navigation = useNavigation();
   const queryClient = useQueryClient();
   const { enabled, order, firstOrder, detail, loadState, page, backToOrder } = useOrderToChange(
     orderId,
@@ -62,39 +60,29 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   ] as const;
 
   const draft = useDraft(outboundDraft(firstOrder));
-  const [sent, setSent] = useState(false);
   const outbound = useWrite({
     name: ['order', 'outbound', orderId],
-    run: async (body: ReturnType<typeof outboundBody>) => {
-      const reply = await warehouseApi.outboundFromOrder(body);
-      setSent(true);
-      return reply;
-    },
+    run: (body: ReturnType<typeof outboundBody>) => warehouseApi.outboundFromOrder(body),
     refresh: [['orders'], ['warehouse'], orderDetail(orderId).queryKey],
-    success: (reply: OrderOutboundReply) => {
-      const action = documentAddress(reply) ? 'viewOutbound' : 'backToOrder';
-      return {
-        title: t('orders.operation.message.outboundCreatedTitle'),
-        message: t('orders.operation.message.outboundCreated'),
-        // Nobody is led away from another page.
-        confirmLabel: navigation.isFocused() ? t(`orders.operation.action.${action}`) : undefined,
-      };
+    success: {
+      title: t('orders.operation.message.outboundCreatedTitle'),
+      message: t('orders.operation.message.outboundCreated'),
     },
-    leave: (reply) => {
+    finish: (reply: OrderOutboundReply) => {
       const document = documentAddress(reply);
-      if (document) router.replace(document);
-      else backToOrder();
+      return document
+        ? { label: t('orders.operation.action.viewOutbound'), go: () => router.replace(document) }
+        : { label: t('orders.operation.action.backToOrder'), go: backToOrder };
     },
   });
-  const locked = outbound.running || sent;
-  useUnsavedChangesGuard(draft.changed && !locked);
+  useUnsavedChangesGuard(draft.changed && !outbound.running);
 
   // Once it is gone it can't go again; what was sent stays in sight under the report.
-  const allowed = orderActionRules.outbound(order) || sent;
+  const allowed = orderActionRules.outbound(order) || outbound.running;
   const choices = loadStateOf(...lists);
-  const ready = listedWarehouseId(warehouses.data, draft.values) && !choices.loading && !choices.error && !sent;
+  const ready = listedWarehouseId(warehouses.data, draft.values) && !choices.loading && !choices.error;
   const patchDraft = (change: Partial<OutboundDraft>) => {
-    if (!locked) draft.change(change);
+    if (!outbound.running) draft.change(change);
   };
 
   const confirmSubmit = async () => {
@@ -145,7 +133,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
               order={order}
               line={`${display(order.customerName)} · ${display(order.deliveryAddress)}`}
             />
-            <SurfaceCard style={locked && styles.locked}>
+            <SurfaceCard style={outbound.running && styles.locked}>
               {canChooseWarehouse ? (
                 <WarehouseField
                   {...loadStateOf(warehouses)}

@@ -21,13 +21,12 @@ export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
   const [form, setForm] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
   const [changed, setChanged] = useState(false);
-  const { submit, saving, stored } = useOrderSave(orderId, form);
-  // What has been sent stays as it was sent.
-  const locked = saving || stored;
-  useUnsavedChangesGuard(changed && !locked);
+  // The same order, written before, may still wait for the network; this one can become another.
+  const { submit, saving, sent } = useOrderSave(orderId, form);
+  useUnsavedChangesGuard(changed && !sent);
 
   const edit: typeof setForm = (change) => {
-    if (locked) return;
+    if (sent) return;
     setChanged(true);
     setForm(change);
   };
@@ -49,7 +48,7 @@ export function OrderForm({ orderId, order, options }: Props) {
   };
 
   const totals = { ...orderTotals(form), itemCount: form.items.length };
-  const save = { onPress: submit, loading: saving, disabled: stored };
+  const save = { onPress: submit, loading: saving };
   return (
     <>
       <OrderTotalsHero {...totals} save={save} />

@@ -1,16 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderDetail, orderFormOptions } from '@/frame/api/orders';
 import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
-import { AppTopBar, BackButton } from '@/ui/AppTopBar';
-import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
-import { longPage } from '@/ui/longPage';
+import { EmptyState } from '@/ui/EmptyState';
+import { PageScreen } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
-import { Screen } from '@/ui/Screen';
 import { settlesOffline } from '@/ui/settlesOffline';
-import { Spacing } from '@/ui/theme';
 import { useFreshRecord } from '@/ui/useFreshRecord';
 import { positiveId } from '@/ui/useRouteParams';
 import { OrderForm } from './OrderForm';
@@ -53,17 +49,14 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
   };
 
   return (
-    <Screen onRefresh={permitted ? () => settlesOffline(refresh()) : undefined} contentStyle={longPage}>
-      <View style={styles.column}>
-        <AppTopBar
-          title={t(mode.title)}
-          subtitle={t(mode.subtitle)}
-          left={<BackButton parent="/(app)/(tabs)/orders" />}
-        />
-        {permitted ? content() : <NoPermissionState description={t(mode.refusal)} />}
-      </View>
-    </Screen>
+    <PageScreen
+      title={t(mode.title)}
+      subtitle={t(mode.subtitle)}
+      parent="/(app)/(tabs)/orders"
+      refusal={permitted ? undefined : { reason: 'permission', description: t(mode.refusal) }}
+      onRefresh={() => settlesOffline(refresh())}
+    >
+      {content()}
+    </PageScreen>
   );
 }
-
-const styles = StyleSheet.create({ column: { gap: Spacing.four } });

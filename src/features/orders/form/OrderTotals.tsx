@@ -9,7 +9,7 @@ import { InlineRow } from '@/ui/InlineRow';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
 
-type Save = { onPress: () => void; loading: boolean; disabled: boolean };
+type Save = { onPress: () => void; loading: boolean };
 type Props = { goods: number; total: number; save: Save };
 
 /** What the order comes to, in sight as soon as the form opens. */

@@ -8,7 +8,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { Spacing } from '@/ui/theme';
 import { FieldPair, numberInput } from './DraftField';
-import { priceOf, removeItem, typedNumber, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
+import { numberOf, priceOf, removeItem, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
 import { RoundButton } from './RoundButton';
 
 type Props = { item: OrderFormItem; changeItems: ChangeItems };
@@ -41,7 +41,7 @@ export function SelectedItemCard({ item, changeItems }: Props) {
           {money(price)}
         </AppText>
         <AppText size="sm" weight="semibold">
-          {t('orders.form.field.itemAmount')} {money(typedNumber(item.quantityDraft) * price)}
+          {t('orders.form.field.itemAmount')} {money(numberOf(item.quantity) * price)}
         </AppText>
       </InlineRow>
       <FieldPair widths={[116, 196]}>

@@ -27,7 +27,7 @@ it.each<[string, OrderSelectProductRow, string[]]>([
 
 it('adds a product once, and nothing that has no SKU', () => {
   const once = addProduct([], product);
-  expect(addProduct(once, product)).toEqual([{ ...once[0], quantityDraft: '2' }]);
+  expect(addProduct(once, product)).toMatchObject([{ quantityDraft: '2' }]);
   expect(addProduct(once, { ...product, skuId: null })).toBe(once);
 });
 

@@ -8,6 +8,11 @@ export type OrderFormItem = Omit<OrderSelectProductRow, 'id' | 'skuId'> & {
   key: number;
   skuId: number;
   quantityDraft: string;
+  /**
+   * What that reads as. It is read once: the reader asks the device how it writes numbers, which takes too long
+   * for a hundred lines at every key press.
+   */
+  quantity: number | null;
   remarkDraft: string;
 };
 
@@ -33,22 +38,20 @@ const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, number
 const stepOf = (row: OrderSelectProductRow) =>
   Math.max(leastQuantity, numberOf(row.stepQuantity ?? row.minOrderQuantity, 1));
 
-export const isUnreadable = (text: string) => !Number.isFinite(readNumber(text) ?? 0);
-
-/** What a typed number counts: 0 for nothing, and for what can't be read, with which nobody can save. */
-export const typedNumber = (text: string) => numberOf(readNumber(text));
+/** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
+export const isUnreadable = (typed: number | null) => !Number.isFinite(typed ?? 0);
 
 /** What the steppers start from: the least that can be ordered while there is no readable quantity. */
 export function quantityDraftAmount(item: OrderFormItem): number {
-  return numberOf(readNumber(item.quantityDraft), minimumOf(item));
+  return numberOf(item.quantity, minimumOf(item));
 }
 
 /** A typed quantity may be as small as the product allows, also where one more is a whole piece. */
 export function isTooFew(item: OrderFormItem): boolean {
-  return typedNumber(item.quantityDraft) < Math.max(leastQuantity, numberOf(item.minOrderQuantity, leastQuantity));
+  return numberOf(item.quantity) < Math.max(leastQuantity, numberOf(item.minOrderQuantity, leastQuantity));
 }
 
-const quantityText = (quantity: number) => String(Number(quantity.toFixed(3)));
+const withQuantity = (quantity: number) => ({ quantityDraft: String(quantity), quantity });
 
 export function itemsOf(records: PagedResult<OrderItemRecord>): OrderFormItem[] {
   return asArray(records)
@@ -57,7 +60,7 @@ export function itemsOf(records: PagedResult<OrderItemRecord>): OrderFormItem[] 
       key,
       skuId: skuIdOf(record),
       effectivePrice: record.unitPrice ?? record.effectivePrice ?? record.salePrice,
-      quantityDraft: String(numberOf(record.quantity)),
+      ...withQuantity(numberOf(record.quantity)),
       remarkDraft: display(record.remark, ''),
     }))
     .filter((item) => item.skuId > 0);
@@ -69,21 +72,24 @@ export function addProduct(items: Items, row: OrderSelectProductRow): Items {
   const present = items.find((item) => item.skuId === skuId);
   if (present) return incrementItem(items, present.key);
   const key = Math.max(-1, ...items.map((item) => item.key)) + 1;
-  return [...items, { ...row, key, skuId, quantityDraft: String(minimumOf(row)), remarkDraft: '' }];
+  return [...items, { ...row, key, skuId, ...withQuantity(minimumOf(row)), remarkDraft: '' }];
 }
 
 export function incrementItem(items: Items, key: number): Items {
-  return changeItem(items, key, (item) => ({ quantityDraft: quantityText(quantityDraftAmount(item) + stepOf(item)) }));
+  return changeItem(items, key, (item) => stepped(quantityDraftAmount(item) + stepOf(item)));
 }
 
 export function decrementItem(items: Items, key: number): Items {
-  return changeItem(items, key, (item) => {
-    const fewer = Math.max(minimumOf(item), quantityDraftAmount(item) - stepOf(item));
-    return { quantityDraft: quantityText(fewer) };
-  });
+  return changeItem(items, key, (item) => stepped(Math.max(minimumOf(item), quantityDraftAmount(item) - stepOf(item))));
 }
 
-export function updateItem(items: Items, key: number, change: Partial<OrderFormItem>): Items {
+const stepped = (quantity: number) => withQuantity(Number(quantity.toFixed(3)));
+
+type Typed = Partial<Pick<OrderFormItem, 'quantityDraft' | 'remarkDraft'>>;
+
+export function updateItem(items: Items, key: number, typed: Typed): Items {
+  const { quantityDraft } = typed;
+  const change = quantityDraft === undefined ? typed : { ...typed, quantity: readNumber(quantityDraft) };
   return changeItem(items, key, () => change);
 }
 

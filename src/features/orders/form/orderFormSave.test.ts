@@ -1,6 +1,6 @@
 import { translateApp } from '@/i18n/i18n';
 import { newOrder, type OrderForm, type OrderFormDraft } from './orderFormDraft';
-import { itemsOf } from './orderFormItems';
+import { itemsOf, updateItem } from './orderFormItems';
 import { orderProblem, orderTotals, saveBodyOf } from './orderFormSave';
 
 const tea = { skuId: 1, productName: 'Tea', skuName: 'Box', quantity: 3, unitPrice: '1.20' };
@@ -27,9 +27,7 @@ it.each<[Partial<OrderFormDraft>, number, Partial<OrderForm>?]>([
 });
 
 const quantity = (quantityDraft: string, minOrderQuantity?: number) => ({
-  items: itemsOf([tea, { ...tea, productName: 'Rice', minOrderQuantity }]).map((item) =>
-    item.productName === 'Rice' ? { ...item, quantityDraft } : item,
-  ),
+  items: updateItem(itemsOf([tea, { ...tea, productName: 'Rice', minOrderQuantity }]), 1, { quantityDraft }),
 });
 
 it.each<[string, Partial<OrderForm>, Partial<OrderFormDraft>?, string?]>([

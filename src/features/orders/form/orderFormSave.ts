@@ -1,9 +1,10 @@
 import type { OrderSaveBody } from '@/frame/api/orders';
+import { readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
 import type { Language } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import type { OrderForm, OrderFormDraft } from './orderFormDraft';
-import { isTooFew, isUnreadable, priceOf, typedNumber } from './orderFormItems';
+import { isTooFew, isUnreadable, numberOf, priceOf } from './orderFormItems';
 
 /** In the order in which they stand on the screen. */
 const numberFields = [
@@ -16,12 +17,12 @@ const numberFields = [
 ] as const satisfies (keyof OrderFormDraft)[];
 
 function amountsOf(draft: OrderFormDraft) {
-  const amounts = numberFields.map((name) => [name, typedNumber(draft[name])] as const);
+  const amounts = numberFields.map((name) => [name, numberOf(readNumber(draft[name]))] as const);
   return Object.fromEntries(amounts) as Record<(typeof numberFields)[number], number>;
 }
 
 export function orderTotals({ items, draft }: OrderForm): { goods: number; total: number } {
-  const goods = items.reduce((sum, item) => sum + typedNumber(item.quantityDraft) * priceOf(item), 0);
+  const goods = items.reduce((sum, item) => sum + numberOf(item.quantity) * priceOf(item), 0);
   const { discountAmount, freightAmount, packageAmount, additionalFee, purchaseServiceFee } = amountsOf(draft);
   const total = goods - discountAmount + freightAmount + packageAmount + additionalFee + purchaseServiceFee;
   // As it is shown and paid: what comes out even is 0, not a hair below it.
@@ -43,7 +44,7 @@ export function orderProblem(form: OrderForm, t: Language['t']): Notice | undefi
   for (const item of items) {
     const product = display(item.productName);
     const sku = display(item.skuName);
-    if (isUnreadable(item.quantityDraft)) {
+    if (isUnreadable(item.quantity)) {
       return { title: unreadable('quantity'), message: `${product} / ${sku}` };
     }
     if (isTooFew(item)) {
@@ -54,7 +55,7 @@ export function orderProblem(form: OrderForm, t: Language['t']): Notice | undefi
     }
   }
 
-  const field = numberFields.find((name) => isUnreadable(draft[name]));
+  const field = numberFields.find((name) => isUnreadable(readNumber(draft[name])));
   if (field) return { title: unreadable(field) };
   if (orderTotals(form).total < 0) {
     return {
@@ -83,7 +84,7 @@ export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, i
     ...amountsOf(draft),
     items: items.map((item) => ({
       skuId: item.skuId,
-      quantity: typedNumber(item.quantityDraft),
+      quantity: numberOf(item.quantity),
       remark: optional(item.remarkDraft),
     })),
   };

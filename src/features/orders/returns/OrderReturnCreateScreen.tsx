@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { router, useNavigation, type Href } from 'expo-router';
+import { router, type Href } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderApi, orderDetail, type OrderReturnRequest, type OrderReturnType } from '@/frame/api/orders';
@@ -33,7 +33,6 @@ import { ReturnLineForm } from './ReturnLineForm';
 /** Enters what of an order comes back. `orderId` is 0 where the address names no order. */
 export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
-  const navigation = useNavigation();
   const canViewOrder = useCanAccess([Permissions.orderView]);
   const canCreate = useCanAccess([Permissions.orderReturnCreate]) && canViewOrder;
   const enabled = canCreate && orderId > 0;
@@ -48,22 +47,16 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
   const draft = useDraft(emptyReturn);
   const create = useWrite({
     name: ['order-return-create', orderId],
-    run: async (body: OrderReturnRequest) => {
-      const created = await orderApi.createReturn(body);
-      draft.saved();
-      return created;
-    },
+    run: (body: OrderReturnRequest) => orderApi.createReturn(body),
     refresh: [['orders'], orderDetail(orderId).queryKey],
-    success: () => ({
+    success: {
       title: t('details.returnCreate.message.created'),
       message: t('details.returnCreate.message.pendingApproval'),
-      // Nobody is led away from another page.
-      confirmLabel: navigation.isFocused() ? t('details.returnCreate.action.viewReturn') : undefined,
-    }),
-    leave: (created) => {
+    },
+    finish: (created) => {
       const id = recordIdOf(created);
-      if (id) router.replace({ pathname: '/(app)/order-return/[id]', params: { id } });
-      else goBack();
+      const go = () => (id ? router.replace({ pathname: '/(app)/order-return/[id]', params: { id } }) : goBack());
+      return { label: t('details.returnCreate.action.viewReturn'), go };
     },
   });
   const editable = !create.running;

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
 /** Inside a scrolled flex box the browser lays out the whole page again at every key press. */
-export const longPage = { display: 'block' } as unknown as ViewStyle;
+export const pageScroller = { display: 'block' } as unknown as ViewStyle;
