@@ -54,7 +54,8 @@ journey('an order is written, changed, sent out, and part of it comes back', {},
   await button('details.returnCreate.action.submit').click();
   await visit.answer(say('details.returnCreate.title.confirm'), 'details.returnCreate.confirm.submit');
   await visit.answer(say('details.returnCreate.message.pendingApproval'), 'details.returnCreate.action.viewReturn');
-  await button('details.returnDetail.action.approve').click();
+  // A glove taps twice, and that mustn't answer the question before it is read.
+  await button('details.returnDetail.action.approve').dblclick();
   await page
     .getByRole('dialog')
     .getByRole('button', { name: say('details.returnDetail.action.approve') })

@@ -47,3 +47,12 @@ journey('an order is found by its state, a word, a filter and the page, also aft
   assert.equal(await firstOrder(), order);
   assert.equal(await search.inputValue(), 'so-52');
 });
+
+journey('each list opens at its own choice of days', { locale: 'de-DE' }, async ({ page, say, ...visit }) => {
+  await visit.open();
+  await visit.signIn('sales');
+  await page.getByRole('radio', { name: say('orders.status.completed') }).click();
+  await page.getByRole('tab', { name: say('orders.queue.summary') }).click();
+  const today = await page.getByRole('radio', { name: say('orders.date.today') }).boundingBox();
+  assert.ok(today && today.x >= 0);
+});

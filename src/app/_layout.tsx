@@ -1,4 +1,4 @@
-import { Stack, type ErrorBoundaryProps } from 'expo-router';
+import { DefaultTheme, Stack, ThemeProvider, type ErrorBoundaryProps } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { AppProvider } from '@/shell/AppProvider';
 import { useI18n } from '@/i18n/i18n';
@@ -7,14 +7,19 @@ import { Button } from '@/ui/Button';
 import { Screen } from '@/ui/Screen';
 import { Colors, Spacing } from '@/ui/theme';
 
+/** What shows behind a page before it is drawn. */
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.light.background } };
+
 export default function RootLayout() {
   return (
     <AppProvider>
-      <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: Colors.light.background } }}>
-        <Stack.Screen name="index" />
-        <Stack.Screen name="(auth)" />
-        <Stack.Screen name="(app)" />
-      </Stack>
+      <ThemeProvider value={theme}>
+        <Stack screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="index" />
+          <Stack.Screen name="(auth)" />
+          <Stack.Screen name="(app)" />
+        </Stack>
+      </ThemeProvider>
     </AppProvider>
   );
 }
@@ -25,7 +30,7 @@ export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
   return (
     <Screen>
       <View style={styles.error}>
-        <AppText size="2xl" weight="bold" align="center">
+        <AppText role="heading" aria-level={1} size="2xl" weight="bold" align="center">
           {t('app.error.title')}
         </AppText>
         <AppText size="sm" color="secondary" align="center">

@@ -13,7 +13,13 @@ export type PagedResult<T> =
   | null
   | undefined;
 
+/** The rows of a reply. One that holds nothing would take the whole screen down, so it is left out. */
 export function asArray<T>(value: PagedResult<T>): T[] {
+  const rows = rowsOf(value);
+  return rows.some((row) => row === null) ? rows.filter((row) => row !== null) : rows;
+}
+
+function rowsOf<T>(value: PagedResult<T>): T[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== 'object' || value === null) return [];
   return [value.items, value.resultList, value.records, value.list].find(Array.isArray) ?? [];
@@ -64,9 +70,10 @@ function formatMoment(value: unknown, fallback: string): string {
   if (value instanceof Date || typeof value === 'number') return localMoment(new Date(value)) ?? fallback;
   const text = display(value, '').trim();
   if (!text) return fallback;
-  const written = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})/.exec(text);
-  const moment = written && text[10] === 'T' ? localMoment(new Date(text)) : undefined;
-  return moment ?? (written ? `${written[1]} ${written[2]}` : text);
+  const [, date, time] = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})/.exec(text) ?? [];
+  const hasZone = /^\S{10}T.+(Z|[+-]\d{2}:?\d{2})$/.test(text);
+  const moment = hasZone ? localMoment(new Date(text)) : undefined;
+  return moment ?? (date ? `${date} ${time}` : text);
 }
 
 function localMoment(date: Date): string | undefined {

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { act, renderHook } from '@testing-library/react-native';
+import * as localization from 'expo-localization';
 import * as device from '@/platform/deviceLanguage';
 import { deviceStore } from '@/platform/deviceStore';
 import { translateApp, useI18n, useI18nStore } from './i18n';
@@ -86,6 +87,16 @@ describe('the language', () => {
     expect(await deviceStore.get(storageKey)).toBe('ja-JP');
     await restart();
     expect(shown()).toEqual(japanese);
+  });
+
+  it.each([
+    [{ languageTag: 'zh-Hant-TW', languageCode: 'zh', languageScriptCode: 'Hant' }, 'zh-TW'],
+    [{ languageTag: 'zh-Hans-SG', languageCode: 'zh', languageScriptCode: 'Hans' }, 'zh-CN'],
+    [{ languageTag: 'en-GB', languageCode: 'en', languageScriptCode: null }, 'en-US'],
+  ])('of a phone with %j is %s', async (language, locale) => {
+    jest.spyOn(localization, 'getLocales').mockReturnValue([language as localization.Locale]);
+    await restart();
+    expect(useI18nStore.getState().locale).toBe(locale);
   });
 
   it('is Chinese when the device can’t say which one was chosen', async () => {

@@ -11,6 +11,7 @@ import { useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { DialogHost } from '@/ui/dialogs';
+import '@/ui/keyboard';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import {
   createConnectivityWatch,

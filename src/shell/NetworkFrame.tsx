@@ -1,6 +1,6 @@
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import WifiOff from 'lucide/dist/esm/icons/wifi-off.mjs';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
@@ -12,17 +12,31 @@ import type { NetworkStatus } from './connectivity';
 type Props = { status: NetworkStatus; onRetry: () => void };
 
 /**
- * Tells above the screens that the server can't be reached. It takes its room from them: lying over them it would
- * cover their way back for as long as the network is gone.
+ * Tells above the screens that the server can't be reached. They begin below it, as below a phone's clock: lying over
+ * them it would cover their way back for as long as the network is gone.
  */
 export function NetworkFrame({ children, ...props }: Props & { children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  const banner = props.status !== 'online';
+  const [bannerHeight, setBannerHeight] = useState(0);
+  const top = Math.max(insets.top, bannerHeight);
   return (
     <View style={styles.frame}>
-      {banner ? <NetworkBanner {...props} /> : null}
-      <SafeAreaInsetsContext.Provider value={banner ? { ...insets, top: 0 } : insets}>
-        <View style={styles.screens}>{children}</View>
+      <View
+        // It is there before its words are: a screen reader says only what changes.
+        aria-live="polite"
+        onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
+        style={styles.place}
+      >
+        {props.status === 'online' ? null : <NetworkBanner {...props} />}
+      </View>
+      <SafeAreaInsetsContext.Provider value={{ top, bottom: insets.bottom, left: 0, right: 0 }}>
+        <View
+          role="main"
+          // A phone held sideways has its camera or its buttons there.
+          style={[styles.screens, { paddingLeft: insets.left, paddingRight: insets.right }]}
+        >
+          {children}
+        </View>
       </SafeAreaInsetsContext.Provider>
     </View>
   );
@@ -34,13 +48,10 @@ function NetworkBanner({ status, onRetry }: Props) {
   const checking = status === 'checking';
 
   return (
-    <View style={[styles.place, { paddingTop: insets.top + Spacing.two }]}>
-      <View
-        role="status"
-        style={[styles.banner, { backgroundColor: checking ? Colors.light.accent : Colors.light.danger }]}
-      >
+    <View style={[styles.margin, { paddingTop: insets.top + Spacing.two }]}>
+      <View style={[styles.banner, { backgroundColor: checking ? Colors.light.accent : Colors.light.danger }]}>
         {checking ? (
-          <ActivityIndicator size="small" color={white} />
+          <ActivityIndicator aria-hidden size="small" color={white} />
         ) : (
           <IconDrawing of={WifiOff} color={white} size={18} />
         )}
@@ -68,7 +79,8 @@ function NetworkBanner({ status, onRetry }: Props) {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.light.background },
   screens: { flex: 1 },
-  place: { alignItems: 'center', paddingHorizontal: Spacing.four },
+  place: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  margin: { alignItems: 'center', paddingHorizontal: Spacing.four, pointerEvents: 'box-none' },
   banner: {
     width: '100%',
     maxWidth: 420,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { Colors } from './theme';
 
@@ -31,12 +31,18 @@ export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
   weight?: keyof typeof weights;
   align?: TextStyle['textAlign'];
   style?: StyleProp<TextStyle>;
+  /** Of a heading: 1 names the page, 2 a part of it. */
+  'aria-level'?: 1 | 2;
+  ref?: Ref<Text>;
   children: ReactNode;
 };
 
 export function AppText({ size = 'md', color = 'primary', weight = 'regular', align, style, ...rest }: AppTextProps) {
+  // A browser takes a heading without a level for the page's own.
+  const level = rest.role === 'heading' && { 'aria-level': 2 };
   return (
     <Text
+      {...level}
       {...rest}
       style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
     />

@@ -7,19 +7,21 @@ import { AppText } from './AppText';
 import { IconDrawing, type IconShape } from './IconDrawing';
 import { Colors, Radius, Spacing, touchSize } from './theme';
 import { useGoBack } from './useGoBack';
+import { usePageHeading } from './usePageHeading';
 
 type Props = { title: string; subtitle?: string; left?: ReactNode; right?: ReactNode };
 
 export function AppTopBar({ title, subtitle, left, right }: Props) {
+  const heading = usePageHeading(title);
   return (
     <View style={styles.bar}>
       <View style={styles.slot}>{left}</View>
       <View style={styles.title}>
-        <AppText size="lg" weight="bold" align="center" numberOfLines={1} role="heading">
+        <AppText size="lg" weight="bold" align="center" numberOfLines={1} {...heading}>
           {title}
         </AppText>
         {subtitle ? (
-          <AppText size="xs" color="secondary" align="center" numberOfLines={1}>
+          <AppText size="xs" color="secondary" align="center" numberOfLines={2}>
             {subtitle}
           </AppText>
         ) : null}
@@ -29,14 +31,9 @@ export function AppTopBar({ title, subtitle, left, right }: Props) {
   );
 }
 
-type HeaderIconButtonProps = { Icon: IconShape; onPress: () => void; accessibilityLabel: string; color?: string };
+type HeaderIconButtonProps = { Icon: IconShape; onPress: () => void; accessibilityLabel: string };
 
-export function HeaderIconButton({
-  Icon,
-  onPress,
-  accessibilityLabel,
-  color = Colors.light.textSecondary,
-}: HeaderIconButtonProps) {
+export function HeaderIconButton({ Icon, onPress, accessibilityLabel }: HeaderIconButtonProps) {
   return (
     <Pressable
       role="button"
@@ -44,7 +41,7 @@ export function HeaderIconButton({
       onPress={onPress}
       style={({ pressed }) => [styles.iconButton, pressed && styles.pressed]}
     >
-      <IconDrawing of={Icon} color={color} size={21} strokeWidth={2.2} />
+      <IconDrawing of={Icon} color={Colors.light.textSecondary} size={21} strokeWidth={2.2} />
     </Pressable>
   );
 }

@@ -12,7 +12,6 @@ export type ConfirmationSheetProps = {
   description?: string;
   confirmLabel: string;
   cancelLabel?: string;
-  closeLabel?: string;
   tone?: ButtonTone;
   loading?: boolean;
   /** The failure of the last write. */
@@ -23,8 +22,6 @@ export type ConfirmationSheetProps = {
   reasonPlaceholder?: string;
   reasonRequired?: boolean;
   validationMessage?: string;
-  initialValue?: string;
-  inputMultiline?: boolean;
   onClose: () => void;
   onConfirm: (reason: string) => void;
 };
@@ -36,7 +33,6 @@ export function ConfirmationSheet({
   description,
   confirmLabel,
   cancelLabel,
-  closeLabel,
   tone = 'primary',
   loading,
   error,
@@ -45,20 +41,18 @@ export function ConfirmationSheet({
   reasonPlaceholder,
   reasonRequired,
   validationMessage,
-  initialValue = '',
-  inputMultiline = true,
   onClose,
   onConfirm,
 }: ConfirmationSheetProps) {
   const { t } = useI18n();
-  const [reason, setReason] = useState(initialValue);
+  const [reason, setReason] = useState('');
   const [refusal, setRefusal] = useState('');
 
   // Each showing starts afresh.
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    setReason(initialValue);
+    setReason('');
     setRefusal('');
   }
 
@@ -77,7 +71,7 @@ export function ConfirmationSheet({
         style={sheetStyles.scroll}
         contentContainerStyle={sheetStyles.content}
       >
-        <SheetHeader title={title} description={description} closeLabel={closeLabel} onClose={onClose} />
+        <SheetHeader title={title} description={description} onClose={onClose} />
         {reasonLabel ? (
           <TextField
             label={reasonLabel}
@@ -87,8 +81,8 @@ export function ConfirmationSheet({
             value={reason}
             onChangeText={setReason}
             error={refusal}
-            multiline={inputMultiline}
-            style={inputMultiline && styles.reason}
+            multiline
+            style={styles.reason}
           />
         ) : null}
         <FailureText error={error} fallback={errorFallback ?? t('common.operationFailed')} />

@@ -23,7 +23,7 @@ export function EmptyState({ title, description }: Props) {
   );
 }
 
-export function NoPermissionState({ title, description }: Props) {
+export function NoPermissionState({ description }: { description: string }) {
   const { t } = useI18n();
   return (
     <View style={styles.panel}>
@@ -31,10 +31,10 @@ export function NoPermissionState({ title, description }: Props) {
         <IconDrawing of={ShieldExclamationPoint} color={Colors.light.accent} size={22} />
       </View>
       <AppText weight="bold" align="center">
-        {title ?? t('permission.title')}
+        {t('permission.title')}
       </AppText>
       <AppText size="sm" color="secondary" align="center">
-        {description ?? t('permission.description')}
+        {description}
       </AppText>
     </View>
   );

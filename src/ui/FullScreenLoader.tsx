@@ -5,7 +5,7 @@ import { Colors, Spacing } from './theme';
 export function FullScreenLoader({ label }: { label: string }) {
   return (
     <View style={styles.screen}>
-      <ActivityIndicator size="large" color={Colors.light.accent} />
+      <ActivityIndicator aria-hidden size="large" color={Colors.light.accent} />
       <AppText size="sm" color="secondary" align="center">
         {label}
       </AppText>

@@ -29,6 +29,7 @@ export function IconDrawing({ of, color, size = 20, strokeWidth = 2, filled = fa
       width={size}
       height={size}
       viewBox="0 0 24 24"
+      color={color}
       fill={filled ? color : 'none'}
       fillOpacity={0.25}
       stroke={color}

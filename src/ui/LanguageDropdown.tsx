@@ -1,17 +1,19 @@
-import Check from 'lucide/dist/esm/icons/check.mjs';
 import ChevronDown from 'lucide/dist/esm/icons/chevron-down.mjs';
 import Globe from 'lucide/dist/esm/icons/globe.mjs';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { appLocaleLabels, appLocales, type AppLocale } from '@/i18n/locales';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
-import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
+import { OptionMenu, OptionTrigger } from './OptionMenu';
+import { Colors, Radius, Spacing, touchSize } from './theme';
 
 type Props = { accessibilityLabel: string; variant?: 'inline' | 'toolbar' };
 
 /** The languages go by their own names, so that a person finds theirs whatever the app speaks. */
+const languages = appLocales.map((value) => ({ value, label: appLocaleLabels[value] }));
+
 export function LanguageDropdown({ accessibilityLabel, variant = 'inline' }: Props) {
   const { locale, setLocale } = useI18n();
   const [expanded, setExpanded] = useState(false);
@@ -28,62 +30,33 @@ export function LanguageDropdown({ accessibilityLabel, variant = 'inline' }: Pro
 
   return (
     <View style={[styles.picker, toolbar && styles.toolbarPicker]}>
-      <Pressable
-        role="button"
-        aria-label={accessibilityLabel}
-        aria-expanded={expanded}
+      <OptionTrigger
+        label={accessibilityLabel}
+        choice={appLocaleLabels[locale]}
+        open={expanded}
         onPress={() => setExpanded(!expanded)}
-        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        style={[styles.trigger, toolbar ? styles.toolbarTrigger : styles.inlineTrigger]}
       >
-        <View
-          style={[styles.trigger, toolbar ? styles.toolbarTrigger : styles.inlineTrigger, expanded && styles.expanded]}
+        <IconDrawing of={Globe} color={Colors.light.textSecondary} size={16} />
+        <AppText
+          size={toolbar ? 'xs' : 'sm'}
+          weight="semibold"
+          color="secondary"
+          numberOfLines={1}
+          style={styles.current}
         >
-          <IconDrawing of={Globe} color={Colors.light.textSecondary} size={16} />
-          <AppText
-            size={toolbar ? 'xs' : 'sm'}
-            weight="semibold"
-            color="secondary"
-            numberOfLines={1}
-            style={styles.current}
-          >
-            {appLocaleLabels[locale]}
-          </AppText>
-          <IconDrawing of={ChevronDown} color={Colors.light.textTertiary} size={16} />
-        </View>
-      </Pressable>
+          {appLocaleLabels[locale]}
+        </AppText>
+        <IconDrawing of={ChevronDown} color={Colors.light.textTertiary} size={16} />
+      </OptionTrigger>
       {expanded ? (
-        <View style={[styles.menu, toolbar ? styles.toolbarMenu : styles.inlineMenu]}>
-          <ScrollView
-            style={styles.options}
-            nestedScrollEnabled
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-          >
-            {appLocales.map((option) => {
-              const selected = option === locale;
-              return (
-                <Pressable
-                  key={option}
-                  role="button"
-                  aria-selected={selected}
-                  onPress={() => choose(option)}
-                  style={({ pressed }) => [styles.option, selected && styles.selected, pressed && styles.pressed]}
-                >
-                  <AppText
-                    size="sm"
-                    weight={selected ? 'bold' : 'medium'}
-                    color={selected ? 'accent' : 'primary'}
-                    numberOfLines={1}
-                    style={styles.current}
-                  >
-                    {appLocaleLabels[option]}
-                  </AppText>
-                  {selected ? <IconDrawing of={Check} color={Colors.light.accent} size={18} /> : null}
-                </Pressable>
-              );
-            })}
-          </ScrollView>
-        </View>
+        <OptionMenu
+          options={languages}
+          selected={languages.find(({ value }) => value === locale)}
+          onChoose={choose}
+          maxHeight={308}
+          style={[styles.menu, toolbar ? styles.toolbarMenu : styles.inlineMenu]}
+        />
       ) : null}
     </View>
   );
@@ -92,51 +65,17 @@ export function LanguageDropdown({ accessibilityLabel, variant = 'inline' }: Pro
 const styles = StyleSheet.create({
   picker: { zIndex: 20 },
   toolbarPicker: { alignSelf: 'flex-end' },
-  touch: { minHeight: touchSize, justifyContent: 'center' },
-  trigger: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.two,
-    paddingHorizontal: Spacing.three,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-  },
+  trigger: { paddingHorizontal: Spacing.three },
   toolbarTrigger: {
     width: 148,
     minHeight: 36,
     borderRadius: Radius.full,
     backgroundColor: 'rgba(255, 255, 255, 0.72)',
   },
-  inlineTrigger: {
-    minWidth: 168,
-    minHeight: touchSize,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  expanded: { borderColor: Colors.light.accent },
-  current: { flex: 1 },
-  menu: {
-    position: 'absolute',
-    right: 0,
-    overflow: 'hidden',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-    ...Shadow.card,
-  },
+  inlineTrigger: { minWidth: 168, minHeight: touchSize },
+  // Without `flex`, by which a phone gives the longest name no room of its own.
+  current: { flexGrow: 1, flexShrink: 1 },
+  menu: { position: 'absolute', right: 0 },
   toolbarMenu: { top: 42, width: 196 },
   inlineMenu: { top: 48, width: 210 },
-  options: { maxHeight: 308 },
-  option: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.two,
-    paddingHorizontal: Spacing.four,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.light.backgroundSelected,
-  },
-  selected: { backgroundColor: Colors.light.backgroundSelected },
-  pressed: { opacity: 0.76 },
 });

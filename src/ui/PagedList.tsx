@@ -22,7 +22,7 @@ type Props<Row> = {
 /** A page of records with its states, its empty text and the way to the other pages. */
 export function PagedList<Row>({ query, page, pageSize = 20, onPage, empty, keyOf, header, children }: Props<Row>) {
   const rows = asArray(query.data);
-  useStepBack(query.isSuccess && !query.isPlaceholderData ? rows.length : undefined, page, onPage);
+  useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
 
   const keys = new Set<string>();
   const uniqueKey = (row: Row, place: number) => {

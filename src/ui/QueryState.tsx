@@ -14,7 +14,7 @@ export function QueryState({ loading, error, onRetry, children }: LoadState & { 
   if (loading) {
     return (
       <View style={styles.column}>
-        <ActivityIndicator color={Colors.light.accent} />
+        <ActivityIndicator aria-hidden color={Colors.light.accent} />
         <AppText size="sm" color="secondary">
           {t('query.loading')}
         </AppText>

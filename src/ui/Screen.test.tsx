@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Profiler } from 'react';
-import { RefreshControl, ScrollView, Text } from 'react-native';
+import { RefreshControl, ScrollView, Text, TextInput, type HostInstance } from 'react-native';
 import { Screen } from './Screen';
 
 beforeEach(() => jest.useFakeTimers());
@@ -89,4 +89,24 @@ describe('the place where a page was left', () => {
     expect(scrollTo()).not.toHaveBeenCalled();
     expect(drawn).not.toHaveBeenCalled();
   });
+});
+
+test('the field that one types in stays above the keyboard', () => {
+  const top = 500;
+  const field = { measureLayout: jest.fn((_page, onSuccess) => onSuccess(0, top, 300, 48)) } as Partial<HostInstance>;
+  jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as HostInstance);
+  render(<Screen />);
+  const page = screen.UNSAFE_getByType(ScrollView);
+  const { scrollTo, getNativeScrollRef }: { [Name in 'scrollTo' | 'getNativeScrollRef']: jest.Mock } = page.instance;
+  getNativeScrollRef.mockReturnValue({});
+  const layOut = (height: number) => fireEvent(page, 'layout', { nativeEvent: { layout: { height } } });
+
+  layOut(700);
+  layOut(600);
+  expect(scrollTo).not.toHaveBeenCalled();
+  fireEvent.scroll(page, { nativeEvent: { contentOffset: { x: 0, y: 20 } } });
+  layOut(300);
+  expect(scrollTo.mock.calls).toEqual([[{ y: top + 48 + 8 - 300 }]]);
+  layOut(700);
+  expect(scrollTo).toHaveBeenCalledTimes(1);
 });

@@ -5,13 +5,13 @@ import {
   ScrollView,
   StyleSheet,
   View,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  type StyleProp,
-  type ViewStyle,
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
+import { showFocusedField } from './focusedField';
 import { pageScroller } from './pageScroller';
 import { PullRefreshIndicator } from './PullRefreshIndicator';
 import { PullToRefresh, RefreshButton } from './PullToRefresh';
@@ -22,54 +22,44 @@ export type ScreenProps = {
   children?: ReactNode;
   /** Stays in sight below the scrolling content. */
   footer?: ReactNode;
-  contentStyle?: StyleProp<ViewStyle>;
-  style?: StyleProp<ViewStyle>;
   /** Settles when the refresh is done. A failure is for the screen's data to show. */
   onRefresh?: () => Promise<unknown>;
   refreshLabel?: string;
   refreshingLabel?: string;
-  scroll?: boolean;
-  restoreScrollPosition?: boolean;
   /** Parameters of the address that turn a part of the page only, which stays where it is then. */
   partParameters?: string[];
 };
 
 /** The container of every page. */
-export function Screen({
-  children,
-  footer,
-  contentStyle,
-  style,
-  onRefresh,
-  refreshLabel,
-  refreshingLabel,
-  scroll = true,
-  restoreScrollPosition = true,
-  partParameters,
-}: ScreenProps) {
+export function Screen({ children, footer, onRefresh, refreshLabel, refreshingLabel, partParameters }: ScreenProps) {
   const { t } = useI18n();
   const insets = use(SafeAreaInsetsContext);
   const scrollView = useRef<ScrollView>(null);
-  const rememberOffset = useScrollMemory(scrollView, scroll && restoreScrollPosition, partParameters);
+  const rememberOffset = useScrollMemory(scrollView, partParameters);
   const [pullDistance] = useState(() => new Animated.Value(0));
-  const lastPull = useRef(0);
+  const seen = useRef({ offset: 0, height: 0 });
   const { refreshing, refresh } = useRefresh(onRefresh);
 
-  const column = [styles.column, footer ? styles.aboveFooter : null, contentStyle];
   const label = refreshLabel ?? t('refresh.pullDefault');
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const offset = nativeEvent.contentOffset.y;
     rememberOffset(offset);
     const pull = Math.max(0, -offset);
-    if (pull !== lastPull.current) pullDistance.setValue(pull);
-    lastPull.current = pull;
+    if (pull !== Math.max(0, -seen.current.offset)) pullDistance.setValue(pull);
+    seen.current.offset = offset;
+  };
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    const isLower = height < seen.current.height;
+    seen.current.height = height;
+    if (isLower) showFocusedField(scrollView.current, seen.current);
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: insets?.top }, style]}>
+    <View style={[styles.screen, { paddingTop: insets?.top }]}>
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-        {scroll && onRefresh ? (
+        {onRefresh ? (
           <PullRefreshIndicator
             label={label}
             refreshingLabel={refreshingLabel ?? t('refresh.syncingDefault')}
@@ -77,24 +67,21 @@ export function Screen({
             pullDistance={pullDistance}
           />
         ) : null}
-        {scroll ? (
-          <ScrollView
-            ref={scrollView}
-            style={pageScroller}
-            contentContainerStyle={column}
-            keyboardShouldPersistTaps="handled"
-            onScroll={onScroll}
-            scrollEventThrottle={16}
-            refreshControl={
-              onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
-            }
-          >
-            {children}
-            {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
-          </ScrollView>
-        ) : (
-          <View style={column}>{children}</View>
-        )}
+        <ScrollView
+          ref={scrollView}
+          style={pageScroller}
+          contentContainerStyle={[styles.column, footer ? styles.aboveFooter : null]}
+          keyboardShouldPersistTaps="handled"
+          onScroll={onScroll}
+          onLayout={onLayout}
+          scrollEventThrottle={16}
+          refreshControl={
+            onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
+          }
+        >
+          {children}
+          {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
+        </ScrollView>
         {footer}
       </KeyboardAvoidingView>
     </View>

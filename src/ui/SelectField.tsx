@@ -1,14 +1,14 @@
-import Check from 'lucide/dist/esm/icons/check.mjs';
 import ChevronDown from 'lucide/dist/esm/icons/chevron-down.mjs';
 import X from 'lucide/dist/esm/icons/x.mjs';
-import { useId, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { EmptyState } from './EmptyState';
 import { IconDrawing } from './IconDrawing';
+import { OptionMenu, OptionRow, OptionTrigger } from './OptionMenu';
 import { FieldLabel } from './TextField';
-import { Colors, Radius, Shadow, Spacing } from './theme';
+import { Colors, Radius, Spacing } from './theme';
 
 export type SelectOption<T> = { value: T; label: string; description?: string };
 
@@ -41,12 +41,9 @@ export function SelectField<T extends string | number>({
 }: Props<T>) {
   const { t } = useI18n();
   const [open, setOpen] = useState(false);
-  const choiceId = useId();
   if (options.length === 0) return <EmptyState description={emptyText ?? t('common.noOptions', { label })} />;
 
   const selected = options.find((option) => String(option.value) === String(value));
-  // Screen readers say the choice after the name: a phone's reads the value, a browser's the text it is shown by.
-  const choiceProps = { accessibilityValue: { text: selected?.label }, 'aria-describedby': choiceId };
   const choose = (choice: T | null) => {
     setOpen(false);
     onChange(choice);
@@ -55,128 +52,52 @@ export function SelectField<T extends string | number>({
   return (
     <View style={styles.field}>
       <FieldLabel label={label} required={required} optional={optional} />
-      <Pressable
-        role="button"
-        aria-label={label}
-        aria-expanded={open}
-        {...choiceProps}
+      <OptionTrigger
+        label={label}
+        choice={selected?.label}
+        open={open}
         onPress={() => setOpen(!open)}
-        style={({ pressed }) => [styles.trigger, open && styles.open, pressed && styles.pressed]}
+        style={styles.trigger}
       >
-        <View style={[styles.text, styles.spaced]}>
+        <View style={styles.choice}>
           <AppText
-            id={choiceId}
             weight={selected ? 'semibold' : 'medium'}
             color={selected ? 'primary' : 'tertiary'}
             numberOfLines={1}
           >
             {selected?.label ?? placeholder ?? t('common.select')}
           </AppText>
-          <Description text={selected?.description} />
+          {selected?.description ? (
+            <AppText size="xs" color="tertiary" numberOfLines={1}>
+              {selected.description}
+            </AppText>
+          ) : null}
         </View>
         <IconDrawing of={ChevronDown} color={Colors.light.textTertiary} size={19} />
-      </Pressable>
+      </OptionTrigger>
       {open ? (
-        <View style={styles.menu}>
-          <ScrollView
-            nestedScrollEnabled
-            keyboardShouldPersistTaps="handled"
-            showsVerticalScrollIndicator={false}
-            style={styles.list}
-          >
-            {allowClear ? (
-              <Pressable
-                role="button"
-                onPress={() => choose(null)}
-                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-              >
+        <OptionMenu options={options} selected={selected} onChoose={choose} maxHeight={284}>
+          {allowClear ? (
+            <OptionRow
+              label={clearLabel ?? t('common.none')}
+              icon={
                 <View style={styles.clear}>
                   <IconDrawing of={X} color={Colors.light.textTertiary} size={15} />
                 </View>
-                <AppText size="sm" weight="medium" color="secondary" style={styles.text}>
-                  {clearLabel ?? t('common.none')}
-                </AppText>
-              </Pressable>
-            ) : null}
-            {options.map((option, index) => {
-              const current = option === selected;
-              return (
-                <Pressable
-                  key={index}
-                  role="button"
-                  aria-selected={current}
-                  onPress={() => choose(option.value)}
-                  style={({ pressed }) => [styles.row, current && styles.current, pressed && styles.pressed]}
-                >
-                  <View style={styles.text}>
-                    <AppText
-                      size="sm"
-                      weight={current ? 'bold' : 'medium'}
-                      color={current ? 'accent' : 'primary'}
-                      numberOfLines={1}
-                    >
-                      {option.label}
-                    </AppText>
-                    <Description text={option.description} />
-                  </View>
-                  {current ? <IconDrawing of={Check} color={Colors.light.accent} size={18} /> : null}
-                </Pressable>
-              );
-            })}
-          </ScrollView>
-        </View>
+              }
+              onPress={() => choose(null)}
+            />
+          ) : null}
+        </OptionMenu>
       ) : null}
     </View>
   );
 }
 
-function Description({ text }: { text?: string }) {
-  if (!text) return null;
-  return (
-    <AppText size="xs" color="tertiary" numberOfLines={1}>
-      {text}
-    </AppText>
-  );
-}
-
 const styles = StyleSheet.create({
   field: { gap: Spacing.two },
-  trigger: {
-    minHeight: 50,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.two,
-    paddingHorizontal: Spacing.four,
-    paddingVertical: Spacing.two,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  open: { borderColor: Colors.light.accent },
-  pressed: { opacity: 0.76 },
-  text: { flex: 1 },
-  spaced: { gap: Spacing.one },
-  menu: {
-    overflow: 'hidden',
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-    ...Shadow.card,
-  },
-  list: { maxHeight: 284 },
-  row: {
-    minHeight: 50,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.three,
-    paddingHorizontal: Spacing.four,
-    paddingVertical: Spacing.three,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.light.backgroundSelected,
-  },
-  current: { backgroundColor: Colors.light.backgroundSelected },
+  trigger: { minHeight: 50, paddingHorizontal: Spacing.four, paddingVertical: Spacing.two },
+  choice: { flex: 1, gap: Spacing.one },
   clear: {
     width: 24,
     height: 24,

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
+import { doubleTapMs } from './theme';
 
 export type SheetLayerProps = {
   visible: boolean;
@@ -14,13 +15,28 @@ export type SheetLayerProps = {
 /** Lays a sheet at the bottom, over the dimmed page; a tap beside it and the system's Back close it. */
 export function SheetLayer({ visible, onClose, onClosed, children }: SheetLayerProps) {
   const closed = useEffectEvent(() => onClosed?.());
+  const openedAt = useRef(0);
   useEffect(() => {
+    if (!visible) return;
+    openedAt.current = Date.now();
     // Android doesn't report it, and waits for nothing.
-    if (visible && Platform.OS !== 'ios') return () => closed();
+    if (Platform.OS !== 'ios') return () => closed();
   }, [visible]);
   return (
-    <Modal visible={visible} transparent animationType="slide" onRequestClose={onClose} onDismiss={onClosed}>
-      <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+    <Modal
+      visible={visible}
+      transparent
+      animationType="slide"
+      // An iPhone would turn itself upright for the sheet.
+      supportedOrientations={['portrait', 'portrait-upside-down', 'landscape']}
+      onRequestClose={onClose}
+      onDismiss={onClosed}
+    >
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={styles.layer}
+        onStartShouldSetResponderCapture={() => Date.now() - openedAt.current < doubleTapMs}
+      >
         <Pressable accessible={false} testID="sheet-backdrop" onPress={onClose} style={StyleSheet.absoluteFill} />
         {children}
       </KeyboardAvoidingView>

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { useEffectEvent, useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { SheetLayerProps } from './SheetLayer';
+import { doubleTapMs } from './theme';
 
 /**
  * The browser's own modal, as for the dialogs: whichever opened last lies on top and alone hears Escape.
@@ -18,7 +19,9 @@ function OpenSheet({ label, onClose, onClosed, children }: Omit<SheetLayerProps,
   useLayoutEffect(() => {
     const opened = dialog.current;
     opened?.showModal();
-    sheet.current?.animate([{ transform: 'translateY(100%)' }, {}], { duration: 250, easing: 'ease-out' });
+    opened?.animate([{ pointerEvents: 'none' }, { pointerEvents: 'none' }], doubleTapMs);
+    const duration = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 250;
+    sheet.current?.animate([{ transform: 'translateY(100%)' }, {}], { duration, easing: 'ease-out' });
     // Gives the focus back to where it was.
     return () => {
       opened?.close();

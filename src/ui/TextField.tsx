@@ -9,8 +9,8 @@ type LabelProps = { label: string; required?: boolean; optional?: boolean };
 export type TextFieldProps = TextInputProps & LabelProps & { error?: string; ref?: Ref<TextInput> };
 
 export function TextField({ label, required, optional, error, style, ...input }: TextFieldProps) {
-  // React Native's types don't know this one; the browser's screen readers do.
-  const invalid = { 'aria-invalid': Boolean(error) };
+  // React Native's types don't know them; the browser's screen readers do.
+  const state = { 'aria-required': required, 'aria-invalid': Boolean(error) };
   return (
     <View style={styles.field}>
       <FieldLabel label={label} required={required} optional={optional} />
@@ -18,7 +18,7 @@ export function TextField({ label, required, optional, error, style, ...input }:
         accessibilityLabel={label}
         autoCapitalize="none"
         placeholderTextColor={Colors.light.textTertiary}
-        {...invalid}
+        {...state}
         {...input}
         style={[styles.input, input.multiline && styles.lines, error ? styles.failed : null, style]}
       />
@@ -53,7 +53,8 @@ export function FieldLabel({ label, required, optional }: LabelProps) {
 
 const styles = StyleSheet.create({
   field: { gap: Spacing.two },
-  label: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  // In a phone's large type the second word goes below the label.
+  label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
   input: {
     minHeight: 48,
     paddingHorizontal: Spacing.four,

@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
+import { SidewaysRow } from './SidewaysRow';
 import { Colors, Radius, Spacing, touchSize } from './theme';
 import { useSelectedInSight } from './useSelectedInSight';
 
@@ -11,15 +12,7 @@ export function UnderlineTabs<T extends string | number>({ options, value, onCha
   const { strip, show } = useSelectedInSight();
   if (options.length === 0) return null;
   return (
-    <ScrollView
-      ref={strip}
-      horizontal
-      role="tablist"
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.tabs}
-    >
+    <SidewaysRow ref={strip} role="tablist" contentContainerStyle={styles.tabs}>
       {options.map((option) => {
         const selected = option.value === value;
         return (
@@ -38,13 +31,12 @@ export function UnderlineTabs<T extends string | number>({ options, value, onCha
           </Pressable>
         );
       })}
-    </ScrollView>
+    </SidewaysRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
-  tabs: { gap: Spacing.four, paddingHorizontal: Spacing.one },
+  tabs: { gap: Spacing.four },
   tab: {
     minWidth: touchSize,
     minHeight: touchSize,

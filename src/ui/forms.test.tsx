@@ -61,15 +61,15 @@ describe('ConfirmationSheet', () => {
   });
 
   it('starts afresh at each showing', async () => {
-    const { rerender } = render(sheet({ initialValue: 'Late' }));
+    const { rerender } = render(sheet());
     const field = () => screen.getByLabelText('Reason');
-    await userEvent.clear(field());
     await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
     expect(screen.getByText('Please enter a reason')).toBeVisible();
+    await userEvent.type(field(), 'Late');
 
-    rerender(sheet({ initialValue: 'Late', visible: false }));
-    rerender(sheet({ initialValue: 'Late' }));
-    expect(field()).toHaveDisplayValue('Late');
+    rerender(sheet({ visible: false }));
+    rerender(sheet());
+    expect(field()).toHaveDisplayValue('');
     expect(screen.queryByText('Please enter a reason')).toBeNull();
   });
 

@@ -17,14 +17,10 @@ export function scrollKey(path: string, parameters: Record<string, unknown>): st
  * Puts the page back to where it was left and gives the function that remembers its offset. It goes by the address of
  * the screen itself: the one in front changes while a list waits under its detail. Without a route nothing is kept.
  */
-export function useScrollMemory(
-  scrollView: RefObject<ScrollView | null>,
-  enabled: boolean,
-  partParameters: string[] = [],
-) {
+export function useScrollMemory(scrollView: RefObject<ScrollView | null>, partParameters: string[] = []) {
   const path = useCurrentRouteInfo()?.pathname;
   const parameters = Object.entries(useLocalSearchParams()).filter(([name]) => !partParameters.includes(name));
-  const key = enabled && path !== undefined ? scrollKey(path, Object.fromEntries(parameters)) : undefined;
+  const key = path !== undefined ? scrollKey(path, Object.fromEntries(parameters)) : undefined;
   // The browser reports the end of a scroll late, through the handler of the page before.
   const shownKey = useRef(key);
 

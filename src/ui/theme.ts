@@ -41,13 +41,14 @@ export const Radius = { sm: 8, md: 12, lg: 16, xl: 20, full: 999 } as const;
 /** The least that a finger in a glove hits, also where a control is drawn smaller. */
 export const touchSize = 44;
 
-export const Shadow = {
-  card: { elevation: 2, boxShadow: '0 4px 12px rgba(0, 84, 208, 0.06)' },
-  fab: { elevation: 6, boxShadow: '0 8px 16px rgba(0, 84, 208, 0.15)' },
-} satisfies Record<string, ViewStyle>;
+/** A tap this soon after another still belongs to the first: it mustn't press what has only just appeared there. */
+export const doubleTapMs = 400;
 
-/** The platform's own family, by the name that every platform takes. */
-export const Fonts = { sans: 'System' } as const;
+/** Without Android's `elevation`, which also lifts a view over its neighbours: the search box would hide its text. */
+export const Shadow = {
+  card: { boxShadow: '0 4px 12px rgba(0, 84, 208, 0.06)' },
+  fab: { boxShadow: '0 8px 16px rgba(0, 84, 208, 0.15)' },
+} satisfies Record<string, ViewStyle>;
 
 /** The widest that a screen's column of content grows. */
 export const MaxContentWidth = 960;

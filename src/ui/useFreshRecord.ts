@@ -1,4 +1,4 @@
-import type { UseQueryResult } from '@tanstack/react-query';
+import { useIsMutating, type MutationKey, type UseQueryResult } from '@tanstack/react-query';
 import { useState } from 'react';
 
 export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus' | 'error' | 'refetch'> & {
@@ -7,15 +7,18 @@ export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus
 
 /**
  * The read that fills a form, for `loadStateOf` and `.data`. A form saves the whole record, so an old one from the
- * cache would undo what colleagues have changed since: it counts as loading until the server has been asked again.
+ * cache would undo what colleagues have changed since, and one from before the person's own last save would undo that:
+ * it counts as loading until the server has been asked again and no write runs whose name begins with `writes`.
  * What was given once stays, whatever later reads bring. A form for another record needs another `key`.
  */
-export function useFreshRecord<Row>(query: UseQueryResult<Row>): FreshRecord<Row> {
+export function useFreshRecord<Row>(query: UseQueryResult<Row>, writes: MutationKey): FreshRecord<Row> {
   const { status, fetchStatus, error, refetch } = query;
+  const writing = useIsMutating({ mutationKey: writes }) > 0;
   const [given, setGiven] = useState<{ data: Row }>();
-  const settled = fetchStatus === 'idle' || !query.isStale;
+  const settled = !writing && (fetchStatus === 'idle' || !query.isStale);
   if (!given && status === 'success' && query.isEnabled && settled) setGiven({ data: query.data });
 
   if (given) return { status: 'success', fetchStatus: 'idle', error: null, refetch, data: given.data };
-  return { status: status === 'success' ? 'pending' : status, fetchStatus, error, refetch, data: undefined };
+  if (status === 'success') return { status: 'pending', fetchStatus: 'fetching', error, refetch, data: undefined };
+  return { status, fetchStatus, error, refetch, data: undefined };
 }

@@ -70,14 +70,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
   const sheetVisible = sheet.visible;
 
-  // Where the person is when the reply comes: a write that was started in a sheet reports its failure there.
-  const place = useRef({ mounted: true, sheetVisible });
+  // How things stand when the reply comes, which may be long after the start.
+  const place = useRef({ mounted: true, sheetVisible, sent });
   useEffect(() => {
-    place.current = { mounted: true, sheetVisible };
+    place.current = { mounted: true, sheetVisible, sent };
     return () => {
       place.current.mounted = false;
     };
-  }, [sheetVisible]);
+  }, [sheetVisible, sent]);
   const isInFront = () => place.current.mounted && navigation.isFocused();
 
   const whenInFront = (go: () => void) => {
@@ -96,8 +96,9 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
 
   const start = async (body: Body) => {
-    // The drawn state is a moment late: a second tap finds the first one here.
-    if (queryClient.isMutating(filter) > 0) return;
+    // The drawn state is a moment late: a second tap finds the first one here. Two taps may also have opened the
+    // question twice, and what the first answer has finished isn't sent again by the second.
+    if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
     const problem = options.check?.(body);
     setError(problem ? new Error(t(...problem)) : null);
     if (problem) return;
@@ -119,14 +120,17 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     } catch (failure) {
       setError(failure);
       setSent(false);
-      const seen = !options.failureInDialog && isInFront() && (!inSheet || place.current.sheetVisible);
+      const signedIn = useSessionStore.getState().token;
+      // The next person on this device has nothing to do with it.
+      if (signedIn && signedIn !== token) return;
+      // A refusal that ends the session takes the screen with it.
+      const seen = signedIn && !options.failureInDialog && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
         const message = errorText(failure, '') || undefined;
         await notify({ title: t('common.operationFailed'), message });
       }
       return;
     }
-    // The next person on this device has nothing to do with it.
     if (useSessionStore.getState().token !== token) return;
     const finish = options.finish?.(result);
     if (!finish) setSent(false);

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { useSessionStore } from '@/frame/session';
 import { useHasMessages, useI18n, useI18nStore } from '@/i18n/i18n';
 import { FullScreenLoader } from '@/ui/FullScreenLoader';
-import { Colors } from '@/ui/theme';
 
 /** A reload, a link or a push opens its screen over the tabs, so that there is always a way back. */
 export const unstable_settings = { anchor: '(tabs)' };
@@ -30,7 +29,7 @@ export default function AppLayout() {
   if (!initialized || !hasTexts) return <FullScreenLoader label={t('app.loading.restoreWorkbench')} />;
 
   return (
-    <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: Colors.light.background } }}>
+    <Stack screenOptions={{ headerShown: false }}>
       <Stack.Screen name="(tabs)" />
       {cards.map((name) => (
         <Stack.Screen key={name} name={name} options={{ presentation: 'card' }} />

@@ -1,6 +1,5 @@
 import { Stack } from 'expo-router';
-import { Colors } from '@/ui/theme';
 
 export default function AuthLayout() {
-  return <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: Colors.light.background } }} />;
+  return <Stack screenOptions={{ headerShown: false }} />;
 }

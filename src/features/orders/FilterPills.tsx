@@ -1,26 +1,22 @@
 import X from 'lucide/dist/esm/icons/x.mjs';
-import type { Ref } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
+import { SidewaysRow } from '@/ui/SidewaysRow';
 import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
 import { useSelectedInSight } from '@/ui/useSelectedInSight';
 import type { ActiveFilter, Choices } from './orderFilter';
 
-type ChoicePillsProps<Value extends string> = {
-  choices: Choices<Value>;
-  value: Value;
-  onChange: (value: Value) => void;
-};
+type ChoicePillsProps = { choices: Choices; value: string; onChange: (value: string) => void };
 
 /** One choice out of a few, at a tap. */
-export function ChoicePills<Value extends string>({ choices, value, onChange }: ChoicePillsProps<Value>) {
+export function ChoicePills({ choices, value, onChange }: ChoicePillsProps) {
   const { t } = useI18n();
   const { strip, show } = useSelectedInSight();
   return (
-    <PillRow ref={strip} role="radiogroup">
-      {(Object.keys(choices) as Value[]).map((choice) => {
+    <SidewaysRow ref={strip} role="radiogroup">
+      {Object.entries(choices).map(([choice, label]) => {
         const selected = choice === value;
         return (
           <Pressable
@@ -33,13 +29,13 @@ export function ChoicePills<Value extends string>({ choices, value, onChange }: 
           >
             <View style={[styles.pill, selected ? styles.selected : styles.outlined]}>
               <AppText size="sm" weight={selected ? 'semibold' : 'medium'} color={selected ? 'accent' : 'secondary'}>
-                {t(choices[choice])}
+                {t(label)}
               </AppText>
             </View>
           </Pressable>
         );
       })}
-    </PillRow>
+    </SidewaysRow>
   );
 }
 
@@ -48,7 +44,7 @@ type ActiveFilterChipsProps = { filters: ActiveFilter[]; onRemove: (name: Active
 export function ActiveFilterChips({ filters, onRemove }: ActiveFilterChipsProps) {
   if (filters.length === 0) return null;
   return (
-    <PillRow>
+    <SidewaysRow>
       {filters.map(({ name, label }) => (
         <Pressable key={name} role="button" aria-label={label} onPress={() => onRemove(name)} style={styles.touch}>
           <View style={[styles.pill, styles.chip]}>
@@ -59,26 +55,11 @@ export function ActiveFilterChips({ filters, onRemove }: ActiveFilterChipsProps)
           </View>
         </Pressable>
       ))}
-    </PillRow>
-  );
-}
-
-function PillRow(props: Pick<ScrollViewProps, 'role' | 'children'> & { ref?: Ref<ScrollView> }) {
-  return (
-    <ScrollView
-      {...props}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      style={styles.row}
-      contentContainerStyle={styles.pills}
-    />
+    </SidewaysRow>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
-  pills: { gap: Spacing.two },
   touch: { minWidth: touchSize, minHeight: touchSize, justifyContent: 'center' },
   pill: {
     minHeight: 34,

@@ -41,10 +41,9 @@ export function OrderActionPanel({ orderId, order, refreshing }: Props) {
 
   const items = (Object.keys(orderActions) as OrderAction[]).flatMap((id): OrderActionItem[] => {
     const action = orderActions[id];
-    const address = 'addressOf' in action ? action.addressOf(orderId) : undefined;
-    const onPress = address ? () => router.push(address) : writes[id]?.sheet.open;
-    if (!onPress || !isPermitted(granted, [action.right]) || !orderActionRules[id](order)) return [];
+    if (!isPermitted(granted, [action.right]) || !orderActionRules[id](order)) return [];
     const { label, againLabel, Icon, variant, waitsFor } = action;
+    const write = writes[id];
     return [
       {
         id,
@@ -52,8 +51,8 @@ export function OrderActionPanel({ orderId, order, refreshing }: Props) {
         Icon,
         variant,
         disabled: refreshing || !!waitsFor?.some((name) => orderWrites[name].running),
-        loading: !!writes[id]?.running,
-        onPress,
+        loading: !!write?.running,
+        onPress: () => ('addressOf' in action ? router.push(action.addressOf(orderId)) : write?.sheet.open()),
       },
     ];
   });

@@ -3,6 +3,7 @@ import { renderRouter } from 'expo-router/testing-library';
 import { Image, Text } from 'react-native';
 import { Colors } from '@/ui/theme';
 import { OrderCard } from './OrderCard';
+import { OrderProductSummaryCard } from './OrderProductSummaryCard';
 
 test('the button opens the order', async () => {
   const app = renderRouter({
@@ -43,4 +44,9 @@ test('every line is drawn, and a picture that fails gives way to the words for i
   expect(screen.getAllByText('No Image')).toHaveLength(1);
   screen.rerender(<OrderCard mode="orders" record={record('https://pictures.invalid/2.png')} />);
   expect(screen.queryByText('No Image')).toBeNull();
+});
+
+test('a product that was given an empty name has none', () => {
+  render(<OrderProductSummaryCard record={{ productName: '', skuName: 'Crate' }} />);
+  expect(screen.getByText('-')).toBeVisible();
 });

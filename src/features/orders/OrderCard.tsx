@@ -3,6 +3,7 @@ import Clock from 'lucide/dist/esm/icons/clock.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
 import User from 'lucide/dist/esm/icons/user.mjs';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { OrderQueueRow } from '@/frame/api/orders';
 import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -20,10 +21,9 @@ import {
 import { OrderStatusChip, OrderStatusIcon } from './OrderStatusChip';
 import { ProductPreviewStrip } from './ProductPreviewStrip';
 import { QueueCard } from './QueueCard';
-import type { OrderCardRecord } from './queueRows';
 
 /** An order, an exception, a receipt difference or a return in its queue. */
-export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: OrderCardRecord }) {
+export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: OrderQueueRow }) {
   const { t } = useI18n();
   const queue = orderCardQueues[mode];
   const id = queue.idOf(record);

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 it.each<[shown: string[], record: OrderExceptionRecord | null]>([
   [['No phone', 'Late'], { exceptionReasons: ['No phone', 'Late'], exceptionReason: 'Other' }],
-  [['Other'], { exceptionReasons: [], exceptionReason: 'Other' }],
+  [['Other'], { exceptionReasons: [''], exceptionReason: 'Other' }],
   [['Order exception'], { exceptionReason: '' }],
   [['Order exception'], null],
 ])('gives the reasons %j', async (shown, record) => {
@@ -29,4 +29,22 @@ it('leads to the order, where it is put right', async () => {
   await userEvent.press(screen.getByRole('button', { name: 'View Source Order' }));
   await pass(100);
   expect(app.getPathname()).toBe('/order/7');
+});
+
+it('shows how the order stands once it was put right there', async () => {
+  const order = { orderNo: 'SO-7', status: 'pending' };
+  respond('/order/exceptions/7', { ...order, statusText: 'Above the limit' });
+  respond('/order/7', order);
+  respond('/order/7/cancel', () => {
+    respond('/order/exceptions/7', { ...order, statusText: 'Given up' });
+    return null;
+  });
+  await openApp('/order-exception/7', {
+    permissions: ['erp:order-exception:view', 'erp:order:view', 'erp:order:cancel'],
+  });
+  for (const name of ['View Source Order', 'Cancel Order', 'Cancel Order']) {
+    await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+    await pass(100);
+  }
+  expect(screen.getByText('Given up')).toBeVisible();
 });

@@ -16,7 +16,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing } from '@/ui/theme';
 import { FactsCard } from './FactsCard';
-import { orderSourceLabel, payStatusLabel, settlementMethodLabel } from './orderRecord';
+import { contactOf, orderSourceLabel, payStatusLabel, settlementMethodLabel } from './orderRecord';
 import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from './ProductLines';
 import { RecordHero } from './RecordHero';
 
@@ -28,8 +28,7 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
   const refused = t(canView ? 'details.exception.empty.invalidId' : 'details.exception.permission.view');
   const detail = useQuery({ ...orderExceptionDetail(id), enabled });
   const order = detail.data ?? {};
-  const reasons = asArray(order.exceptionReasons);
-  const contact = `${display(order.contactName)} ${display(order.contactPhone, '')}`.trim();
+  const reasons = asArray(order.exceptionReasons).filter(Boolean);
   const shownReasons = reasons.length ? reasons : [order.exceptionReason || t('details.exception.fallback.reason')];
 
   return (
@@ -42,9 +41,8 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
       <QueryState {...loadStateOf(detail)}>
         <RecordHero
           title={display(order.customerName ?? order.orderNo)}
-          number={order.orderNo}
-          status={order.status}
-          statusLabel={display(order.statusText ?? order.status)}
+          number={display(order.orderNo)}
+          badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
           iconColor={Colors.light.danger}
         />
         <SurfaceCard style={styles.attention}>
@@ -52,8 +50,8 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
             {t('details.exception.section.reasons')}
           </AppText>
           <View style={styles.reasons}>
-            {shownReasons.map((reason) => (
-              <StatusBadge key={reason} status="rejected" label={reason} />
+            {shownReasons.map((reason, place) => (
+              <StatusBadge key={place} status="rejected" label={reason} />
             ))}
           </View>
         </SurfaceCard>
@@ -79,7 +77,7 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
             [t('details.exception.field.returnAmount'), money(order.returnAmount)],
             [t('details.exception.field.settledAmount'), money(order.paidAmount)],
             [t('details.exception.field.unsettledAmount'), money(order.unpaidAmount)],
-            [t('details.order.field.contact'), contact],
+            [t('details.order.field.contact'), contactOf(order)],
             [t('details.delivery.field.address'), display(order.deliveryAddress)],
             [t('details.field.remark'), display(order.remark)],
           ]}

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   tile: {
     minHeight: touchSize,
     justifyContent: 'center',
-    paddingHorizontal: Spacing.two,
+    paddingHorizontal: Spacing.one,
     borderWidth: 1,
     borderColor: Colors.light.border,
     borderRadius: Radius.md,

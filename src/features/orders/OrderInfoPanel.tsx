@@ -13,6 +13,7 @@ import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { DetailPanel } from './DetailPanel';
 import {
+  contactOf,
   isPrinted,
   outboundStatusLabel,
   outboundStatusTone,
@@ -25,7 +26,6 @@ import { StatusChip } from './StatusPill';
 
 export function OrderInfoPanel({ order }: { order: OrderRecord }) {
   const { t } = useI18n();
-  const contact = `${display(order.contactName)} ${display(order.contactPhone, '')}`.trim();
   return (
     <DetailPanel Icon={ReceiptText} title={t('details.order.section.info')}>
       <View style={styles.row}>
@@ -59,7 +59,7 @@ export function OrderInfoPanel({ order }: { order: OrderRecord }) {
         />
       </View>
       <View style={styles.block}>
-        <InfoLine Icon={UserRound} label={t('details.order.field.contact')} value={contact} />
+        <InfoLine Icon={UserRound} label={t('details.order.field.contact')} value={contactOf(order)} />
         <InfoLine
           Icon={MapPin}
           label={t('details.delivery.field.address')}

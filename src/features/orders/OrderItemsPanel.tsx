@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
   },
   metrics: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: Spacing.two,
     paddingTop: Spacing.three,
     borderTopWidth: StyleSheet.hairlineWidth,
@@ -103,5 +104,6 @@ const styles = StyleSheet.create({
     borderRightWidth: StyleSheet.hairlineWidth,
     borderRightColor: Colors.light.border,
   },
-  returnMetric: { flex: 1 },
+  // On a line of its own where the amounts leave it less.
+  returnMetric: { flexGrow: 1, flexBasis: 96 },
 });

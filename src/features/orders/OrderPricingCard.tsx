@@ -1,5 +1,6 @@
 import DollarSign from 'lucide/dist/esm/icons/dollar-sign.mjs';
 import { StyleSheet, View } from 'react-native';
+import type { OrderPricingRow } from '@/frame/api/orders';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -11,7 +12,6 @@ import { PageFigure, PageFigures } from './PageFigures';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
 import { ProductHeader } from './ProductHeader';
 import { QueueCard } from './QueueCard';
-import type { OrderPricingRow } from './queueRows';
 import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 const amber = '#F59E0B';

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { OrderProductSummaryRow } from '@/frame/api/orders';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -10,7 +11,6 @@ import { ProductHeader } from './ProductHeader';
 import { ProductPicture } from './ProductPicture';
 import { summaryFigures, summaryTotals } from './productSummary';
 import { QueueCard } from './QueueCard';
-import type { OrderProductSummaryRow } from './queueRows';
 import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 export function OrderProductSummaryTotals({ rows }: { rows: OrderProductSummaryRow[] }) {
@@ -45,7 +45,7 @@ export function OrderProductSummaryCard({ record }: { record: OrderProductSummar
     <QueueCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>
       <ProductHeader
         picture={<ProductPicture uri={record.productImage} size={64} />}
-        name={record.productName || record.skuName || t('orders.label.product')}
+        name={display(record.productName ?? record.skuName ?? t('orders.label.product'))}
         lines={[codeLineOf(record), `${category} · ${unit}`]}
         chip={
           isShort ? (

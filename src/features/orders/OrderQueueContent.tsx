@@ -15,7 +15,7 @@ import { loadStateOf } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { Spacing } from '@/ui/theme';
 import { useRouteParams } from '@/ui/useRouteParams';
-import { ActiveFilterChips } from './FilterPills';
+import { ActiveFilterChips, ChoicePills } from './FilterPills';
 import { activeFilters, filterOptions, orderParams, sheetFilterCount, type OrderFilter } from './orderFilter';
 import { OrderFilterSheet } from './OrderFilterSheet';
 import { orderQueueList, orderQueues, type OrderQueueMode } from './orderQueues';
@@ -23,10 +23,10 @@ import { orderQueueList, orderQueues, type OrderQueueMode } from './orderQueues'
 /** A queue's search, filters and list. Who may not see the list still has the rest. */
 export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
-  const queue = orderQueues[mode];
-  const canView = useCanAccess([queue.view]);
+  const { view, placeholder, pills, hasFilterSheet = false } = orderQueues[mode];
+  const canView = useCanAccess([view]);
   const [filter, setFilter] = useRouteParams(orderParams);
-  const offered = useQuery({ ...orderOptions, enabled: canView && queue.hasFilterSheet === true });
+  const offered = useQuery({ ...orderOptions, enabled: canView && hasFilterSheet });
   const [sheetOpen, setSheetOpen] = useState(false);
   const options = filterOptions(offered.data, t);
   const { warehouseId, payment, print, delivery } = filter;
@@ -36,14 +36,22 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
     <>
       <View style={styles.filters}>
         <SearchFilterBar
-          placeholder={t(queue.placeholder)}
+          placeholder={t(placeholder)}
           value={filter.keyword}
           onChangeText={(keyword) => setFilter({ keyword })}
-          onFilterPress={queue.hasFilterSheet && (() => setSheetOpen(true))}
+          onFilterPress={hasFilterSheet ? () => setSheetOpen(true) : undefined}
           filterCount={sheetFilterCount(applied)}
         />
-        {queue.pills?.(filter, setFilter)}
-        {queue.hasFilterSheet ? (
+        {pills ? (
+          <ChoicePills
+            // Each queue's row opens at its own choice.
+            key={mode}
+            choices={pills.choices}
+            value={filter[pills.filter]}
+            onChange={(value) => setFilter({ [pills.filter]: value })}
+          />
+        ) : null}
+        {hasFilterSheet ? (
           <ActiveFilterChips
             filters={activeFilters(filter, options, t)}
             onRemove={(name) => setFilter({ [name]: 'all' })}

@@ -17,7 +17,7 @@ export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
     <PageScreen
       title={t(pageTitle(filter))}
       parent="/(app)/(tabs)/orders"
-      right={newRecord?.()}
+      right={newRecord}
       onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders', mode] }))}
       refreshLabel={t('orders.refresh.pull')}
       refreshingLabel={t('orders.refresh.syncing')}

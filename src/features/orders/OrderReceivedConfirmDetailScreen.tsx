@@ -61,9 +61,13 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
         <QueryState {...loadStateOf(detail)}>
           <RecordHero
             title={display(order.customerName ?? order.orderNo)}
-            number={order.orderNo}
-            status={order.receiveConfirmStatus}
-            statusLabel={receiveConfirmStatusLabel(order.receiveConfirmStatus, t)}
+            number={display(order.orderNo)}
+            badge={
+              <StatusBadge
+                status={order.receiveConfirmStatus}
+                label={receiveConfirmStatusLabel(order.receiveConfirmStatus, t)}
+              />
+            }
           />
           <FactsCard
             facts={[

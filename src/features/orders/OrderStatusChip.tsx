@@ -5,12 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { AppText, type TextColor } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
+import { fillOf } from './StatusPill';
 
-type Tone = { text: TextColor; fill: string; Icon: IconShape; tile: string };
+type Tone = { color: TextColor; Icon: IconShape; tile: string };
 
-const { accent, accentSoft, successSoft, warningSoft } = Colors.light;
-const done: Tone = { text: 'success', fill: successSoft, Icon: Check, tile: '#16A34A' };
-const onTheWay: Tone = { text: 'accent', fill: accentSoft, Icon: Truck, tile: accent };
+const { accent } = Colors.light;
+const done: Tone = { color: 'success', Icon: Check, tile: '#16A34A' };
+const onTheWay: Tone = { color: 'accent', Icon: Truck, tile: accent };
 
 const tones = new Map<string, Tone>([
   ['completed', done],
@@ -20,7 +21,7 @@ const tones = new Map<string, Tone>([
   ['delivering', onTheWay],
   ['confirmed', { ...onTheWay, Icon: ClipboardList }],
 ]);
-const open: Tone = { text: 'warning', fill: warningSoft, Icon: ClipboardList, tile: accent };
+const open: Tone = { color: 'warning', Icon: ClipboardList, tile: accent };
 
 const toneOf = (status: string) => tones.get(status.toLowerCase()) ?? open;
 
@@ -39,10 +40,10 @@ export function IconTile({ Icon, fill }: { Icon: IconShape; fill: string }) {
 
 /** Also takes a fixed status, for its tone alone. */
 export function OrderStatusChip({ label, status }: { label: string; status: string }) {
-  const { text, fill } = toneOf(status);
+  const { color } = toneOf(status);
   return (
-    <View style={[styles.chip, { backgroundColor: fill }]}>
-      <AppText size="xs" weight="medium" color={text}>
+    <View style={[styles.chip, fillOf(color)]}>
+      <AppText size="xs" weight="medium" color={color}>
         {label}
       </AppText>
     </View>

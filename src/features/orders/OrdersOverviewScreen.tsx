@@ -34,7 +34,7 @@ export function OrdersOverviewScreen() {
         right={
           <InlineRow>
             <WorkbenchHeaderActions />
-            {orderQueues[queue].newRecord?.()}
+            {orderQueues[queue].newRecord}
           </InlineRow>
         }
       />

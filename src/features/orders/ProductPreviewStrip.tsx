@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import type { OrderPreviewLine } from '@/frame/api/orders';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { previewLineTexts } from './orderCardTexts';
 import { pictureOf } from './orderRecord';
 import { ProductPicture } from './ProductPicture';
-import type { PreviewLine } from './queueRows';
 
 const size = 72;
 
-export function ProductPreviewStrip({ items }: { items: PreviewLine[] }) {
+export function ProductPreviewStrip({ items }: { items: OrderPreviewLine[] }) {
   const { t } = useI18n();
   if (items.length === 0) {
     return (
@@ -30,7 +30,7 @@ export function ProductPreviewStrip({ items }: { items: PreviewLine[] }) {
   );
 }
 
-function Thumbnail({ line }: { line: PreviewLine }) {
+function Thumbnail({ line }: { line: OrderPreviewLine }) {
   const { t } = useI18n();
   const { name, quantity } = previewLineTexts(line, t);
   return (

@@ -1,9 +1,9 @@
 import { router, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Button } from '@/ui/Button';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors } from '@/ui/theme';
-import { TemplateActionButton } from './TemplateActionButton';
 
 type Props = {
   /** What the card's button opens; without it there is no button. */
@@ -19,9 +19,9 @@ export function QueueCard({ detail, detailLabel, children }: Props) {
       {children}
       {detail ? (
         <View style={styles.actions}>
-          <TemplateActionButton variant="neutral" onPress={() => router.push(detail)}>
+          <Button tone="neutral" size="sm" onPress={() => router.push(detail)}>
             {detailLabel}
-          </TemplateActionButton>
+          </Button>
         </View>
       ) : null}
     </SurfaceCard>

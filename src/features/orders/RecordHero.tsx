@@ -1,26 +1,26 @@
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { display } from '@/frame/values';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
-import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type Props = {
   title: string;
-  number?: string | null;
-  /** Gives the badge its colour. */
-  status?: string | null;
-  statusLabel: string;
+  number: string;
+  /** How the record stands. */
+  badge: ReactNode;
   iconColor?: string;
+  /** The order's own page has its head in a tint. */
+  tinted?: boolean;
 };
 
-/** Whose order, return or difference a page shows, and how it stands. */
-export function RecordHero({ title, number, status, statusLabel, iconColor = Colors.light.accent }: Props) {
+/** Whose order, return or difference a page shows. */
+export function RecordHero({ title, number, badge, iconColor = Colors.light.accent, tinted }: Props) {
   return (
-    <SurfaceCard style={styles.hero}>
-      <View style={styles.tile}>
+    <SurfaceCard style={[styles.hero, tinted && styles.tinted]}>
+      <View style={[styles.tile, tinted && styles.tintedTile]}>
         <IconDrawing of={ReceiptText} color={iconColor} size={22} />
       </View>
       <View style={styles.content}>
@@ -29,10 +29,10 @@ export function RecordHero({ title, number, status, statusLabel, iconColor = Col
             {title}
           </AppText>
           <AppText size="sm" color="secondary" numberOfLines={1}>
-            {display(number)}
+            {number}
           </AppText>
         </View>
-        <StatusBadge status={status} label={statusLabel} />
+        {badge}
       </View>
     </SurfaceCard>
   );
@@ -40,6 +40,7 @@ export function RecordHero({ title, number, status, statusLabel, iconColor = Col
 
 const styles = StyleSheet.create({
   hero: { flexDirection: 'row' },
+  tinted: { borderWidth: 1, borderColor: Colors.light.accentSoft, backgroundColor: Colors.light.backgroundMuted },
   tile: {
     width: 44,
     height: 44,
@@ -48,7 +49,8 @@ const styles = StyleSheet.create({
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundMuted,
   },
-  // The status goes below a name that leaves it no room.
+  tintedTile: { backgroundColor: Colors.light.accentSoft },
+  // The status goes below a name that leaves it no room. On a phone no row wraps whose only flexible part may shrink.
   content: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
-  texts: { flexGrow: 1, flexShrink: 1, gap: Spacing.half },
+  texts: { flexGrow: 1, maxWidth: '100%', gap: Spacing.half },
 });

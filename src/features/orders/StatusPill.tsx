@@ -7,7 +7,7 @@ const fills: Partial<Record<TextColor, string>> = {
   warning: Colors.light.warningSoft,
   danger: Colors.light.dangerSoft,
 };
-const fillOf = (tone: TextColor) => ({ backgroundColor: fills[tone] ?? Colors.light.accentSoft });
+export const fillOf = (tone: TextColor) => ({ backgroundColor: fills[tone] ?? Colors.light.accentSoft });
 
 type Props = { label: string; tone: TextColor };
 
@@ -35,13 +35,14 @@ export function StatusChip({ label, tone }: Props) {
 
 const styles = StyleSheet.create({
   pill: {
+    alignSelf: 'center',
     flexShrink: 1,
     paddingHorizontal: Spacing.two,
     paddingVertical: Spacing.one,
     borderRadius: Radius.sm,
   },
   chip: {
-    maxWidth: 132,
+    maxWidth: '100%',
     minHeight: 28,
     justifyContent: 'center',
     paddingHorizontal: Spacing.two,

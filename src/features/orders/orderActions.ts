@@ -11,7 +11,6 @@ import Truck from 'lucide/dist/esm/icons/truck.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
 import { orderApi, priceChangeLogs } from '@/frame/api/orders';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
 import type { MessageKey } from '@/i18n/messages';
 import type { ButtonTone } from '@/ui/Button';
 import type { IconShape } from '@/ui/IconDrawing';
@@ -45,7 +44,7 @@ type WriteRow = ActionRow & {
   success?: MessageKey;
 };
 
-type LinkRow = ActionRow & { addressOf: (orderId: number) => Href | undefined };
+type LinkRow = ActionRow & { addressOf: (orderId: number) => Href };
 
 /** How an action looks as a button, and as a row among others. */
 export const actionVariants = {
@@ -89,7 +88,7 @@ export const orderActions: Record<OrderWrite, WriteRow> & Record<Exclude<OrderAc
     Icon: Truck,
     variant: 'primary',
     right: Permissions.stockOutboundCreate,
-    addressOf: (id) => whenBuilt('/(app)/order/[id]/outbound', { id }),
+    addressOf: (id) => ({ pathname: '/(app)/order/[id]/outbound', params: { id } }),
   },
   settlement: {
     label: 'details.order.action.confirmSettlement',
@@ -111,7 +110,7 @@ export const orderActions: Record<OrderWrite, WriteRow> & Record<Exclude<OrderAc
     Icon: PenLine,
     variant: 'primary',
     right: Permissions.orderUpdate,
-    addressOf: (id) => whenBuilt('/(app)/order/edit/[id]', { id }),
+    addressOf: (id) => ({ pathname: '/(app)/order/edit/[id]', params: { id } }),
   },
   return: {
     label: 'details.order.action.createReturn',
@@ -119,14 +118,14 @@ export const orderActions: Record<OrderWrite, WriteRow> & Record<Exclude<OrderAc
     variant: 'outline',
     right: Permissions.orderReturnCreate,
     waitsFor: ['approve', 'cancel'],
-    addressOf: (orderId) => whenBuilt('/(app)/order-return/create/[orderId]', { orderId }),
+    addressOf: (orderId) => ({ pathname: '/(app)/order-return/create/[orderId]', params: { orderId } }),
   },
   address: {
     label: 'details.order.action.updateAddress',
     Icon: MapPin,
     variant: 'outline',
     right: Permissions.orderUpdateAddress,
-    addressOf: (id) => whenBuilt('/(app)/order/[id]/address', { id }),
+    addressOf: (id) => ({ pathname: '/(app)/order/[id]/address', params: { id } }),
   },
   'sync-price': {
     label: 'details.order.action.syncPrice',

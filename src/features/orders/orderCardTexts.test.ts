@@ -1,3 +1,4 @@
+import type { OrderQueueRow } from '@/frame/api/orders';
 import { translateApp } from '@/i18n/i18n';
 import {
   orderCardQueues,
@@ -6,9 +7,8 @@ import {
   statusLabelOf,
   type OrderCardQueue,
 } from './orderCardTexts';
-import type { OrderCardRecord } from './queueRows';
 
-test.each<[OrderCardQueue, OrderCardRecord, string]>([
+test.each<[OrderCardQueue, OrderQueueRow, string]>([
   ['orders', { status: 'pending' }, 'Pending'],
   ['returns', { status: 'pending' }, 'Pending Review'],
   ['received', { receiveConfirmStatus: 'pending' }, 'Pending'],
@@ -24,7 +24,7 @@ test.each<[OrderCardQueue, OrderCardRecord, string]>([
   expect(statusLabelOf(queue, record, translateApp)).toBe(label);
 });
 
-test.each<[OrderCardQueue, OrderCardRecord, number | undefined]>([
+test.each<[OrderCardQueue, OrderQueueRow, number | undefined]>([
   ['orders', { id: '12', orderId: 57 }, 12],
   ['exception', { id: 0, orderId: '57' }, 57],
   ['received', { id: 1.5, orderId: 57 }, 57],
@@ -37,7 +37,7 @@ test.each<[OrderCardQueue, OrderCardRecord, number | undefined]>([
   expect(orderCardQueues[queue].idOf(record)).toBe(id);
 });
 
-test.each<[string, OrderCardRecord, Partial<ReturnType<typeof orderCardTexts>>]>([
+test.each<[string, OrderQueueRow, Partial<ReturnType<typeof orderCardTexts>>]>([
   ['the order number before that of the return', { orderNo: 'SO-1', returnNo: 'RT-1' }, { number: 'SO-1' }],
   ['an empty text as a present one', { orderNo: '', id: 4, warehouseName: '' }, { number: '-', warehouse: '-' }],
   [

@@ -1,10 +1,10 @@
+import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders';
 import { firstPresent } from '@/frame/firstPresent';
 import { withoutNoise } from '@/frame/numbers';
 import type { RoutePath } from '@/frame/unbuiltRoutes';
 import { asArray, display, formatDateTime, money, quantity, recordIdOf } from '@/frame/values';
 import type { Language } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { OrderCardRecord, PreviewLine } from './queueRows';
 
 type Translate = Language['t'];
 
@@ -29,10 +29,10 @@ type CardQueue = {
   detail: RoutePath;
   detailLabel: MessageKey;
   /** The id by which the detail opens; some rows have none. */
-  idOf: (record: OrderCardRecord) => number | undefined;
+  idOf: (record: OrderQueueRow) => number | undefined;
 };
 
-const orderIdOf = (record: OrderCardRecord) => recordIdOf(record) ?? recordIdOf({ id: record.orderId });
+const orderIdOf = (record: OrderQueueRow) => recordIdOf(record) ?? recordIdOf({ id: record.orderId });
 
 export const orderCardQueues = {
   orders: {
@@ -64,12 +64,12 @@ export const orderCardQueues = {
 
 export type OrderCardQueue = keyof typeof orderCardQueues;
 
-export function statusOf({ status, receiveConfirmStatus }: OrderCardRecord): string {
+export function statusOf({ status, receiveConfirmStatus }: OrderQueueRow): string {
   return String(status ?? receiveConfirmStatus ?? '');
 }
 
 /** The server's own words serve only where the app has none. */
-export function statusLabelOf(queue: OrderCardQueue, record: OrderCardRecord, t: Translate): string {
+export function statusLabelOf(queue: OrderCardQueue, record: OrderQueueRow, t: Translate): string {
   const statuses: Record<string, MessageKey> = orderCardQueues[queue].statuses;
   const status = statusOf(record);
   const key = status.trim().toLowerCase();
@@ -77,22 +77,22 @@ export function statusLabelOf(queue: OrderCardQueue, record: OrderCardRecord, t:
   return label ? t(label) : (record.statusText ?? record.receiveConfirmStatusText) || display(status);
 }
 
-export function previewLinesOf({ itemPreview, items, orderItems, details }: OrderCardRecord): PreviewLine[] {
-  return asArray<PreviewLine>(itemPreview ?? items ?? orderItems ?? details);
+export function previewLinesOf({ itemPreview, items, orderItems, details }: OrderQueueRow): OrderPreviewLine[] {
+  return asArray<OrderPreviewLine>(itemPreview ?? items ?? orderItems ?? details);
 }
 
-export function previewLineTexts(line: PreviewLine, t: Translate) {
+export function previewLineTexts(line: OrderPreviewLine, t: Translate) {
   return {
     name: display(firstPresent(line, 'productName', 'skuName', 'name', 'title') ?? t('orders.label.product')),
     quantity: `×${quantity(lineQuantity(line))}`,
   };
 }
 
-function lineQuantity(line: PreviewLine): number {
+function lineQuantity(line: OrderPreviewLine): number {
   return Number(firstPresent(line, 'quantity', 'orderQuantity', 'returnQuantity', 'receivedQuantity') ?? 0);
 }
 
-export function orderCardTexts(record: OrderCardRecord, t: Translate) {
+export function orderCardTexts(record: OrderQueueRow, t: Translate) {
   const lines = previewLinesOf(record);
   const skuCount = Number(firstPresent(record, 'skuSpeciesCount', 'itemCount')) || lines.length;
   const total =

@@ -1,12 +1,11 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { isPermitted } from '@/frame/access';
-import { orderApi } from '@/frame/api/orders';
+import { orderApi, type OrderPricingRow, type OrderProductSummaryRow, type OrderQueueRow } from '@/frame/api/orders';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { PagedResult } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
-import { ChoicePills } from './FilterPills';
 import { NewOrderButton } from './NewOrderButton';
 import { OrderCard } from './OrderCard';
 import {
@@ -16,14 +15,14 @@ import {
   statuses,
   summaryDays,
   summaryRanges,
+  type Choices,
   type OrderFilter,
 } from './orderFilter';
 import { OrderPricingCard, OrderPricingSummaryBanner } from './OrderPricingCard';
 import { OrderProductSummaryCard, OrderProductSummaryTotals } from './OrderProductSummaryCard';
-import type { OrderCardRecord, OrderPricingRow, OrderProductSummaryRow } from './queueRows';
 
 /** The work queues of the sales orders, in the order of their tabs. */
-export const orderQueueModes = ['orders', 'pricing', 'summary', 'received', 'exception', 'returns'] as const;
+const orderQueueModes = ['orders', 'pricing', 'summary', 'received', 'exception', 'returns'] as const;
 export type OrderQueueMode = (typeof orderQueueModes)[number];
 
 /** Written as methods where a row goes in: the screens hand back only rows that came from the same queue. */
@@ -36,9 +35,9 @@ type OrderQueue<Row extends object> = {
   placeholder: MessageKey;
   empty: MessageKey;
   /** The way to enter a record. */
-  newRecord?: () => ReactNode;
+  newRecord?: ReactNode;
   /** The choice that stands above the list. */
-  pills?: (filter: OrderFilter, change: (next: Partial<OrderFilter>) => void) => ReactNode;
+  pills?: { filter: 'status' | 'pricingDate' | 'summaryRange'; choices: Choices };
   /** The queue has the filters of the sheet too. */
   hasFilterSheet?: true;
   request: (filter: OrderFilter) => Promise<PagedResult<Row>>;
@@ -55,20 +54,18 @@ const taskTexts = {
   empty: 'orders.empty.tasks',
 } as const;
 
-const orderKeyOf = (row: OrderCardRecord) => firstPresent(row, 'id', 'orderId', 'returnNo', 'orderNo');
+const orderKeyOf = (row: OrderQueueRow) => firstPresent(row, 'id', 'orderId', 'returnNo', 'orderNo');
 const productKeyOf = (row: OrderProductSummaryRow | OrderPricingRow) =>
   firstPresent(row, 'skuId', 'productId', 'productName');
 
-const orders: OrderQueue<OrderCardRecord> = {
+const orders: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderView,
   tab: 'orders.queue.orders',
   title: ({ status }) => (status === 'all' ? 'orders.title.allOrders' : statuses[status]),
   pageTitle: ({ status }) => statuses[status],
-  newRecord: () => <NewOrderButton />,
-  pills: ({ status }, change) => (
-    <ChoicePills choices={statuses} value={status} onChange={(next) => change({ status: next })} />
-  ),
+  newRecord: <NewOrderButton />,
+  pills: { filter: 'status', choices: statuses },
   hasFilterSheet: true,
   request: (filter) =>
     orderApi.list({
@@ -89,9 +86,7 @@ const pricing: OrderQueue<OrderPricingRow> = {
   title: () => 'orders.title.pricing',
   placeholder: 'orders.placeholder.searchProductSkuCode',
   empty: 'orders.empty.pricingCandidates',
-  pills: ({ pricingDate }, change) => (
-    <ChoicePills choices={pricingDates} value={pricingDate} onChange={(next) => change({ pricingDate: next })} />
-  ),
+  pills: { filter: 'pricingDate', choices: pricingDates },
   request: (filter) => {
     const today = new Date();
     const deliveryDate = { today: dayFrom(today, 0), tomorrow: dayFrom(today, 1), all: undefined }[filter.pricingDate];
@@ -108,9 +103,7 @@ const summary: OrderQueue<OrderProductSummaryRow> = {
   title: () => 'orders.title.productSummary',
   placeholder: 'orders.placeholder.searchProductSkuCode',
   empty: 'orders.empty.productSummary',
-  pills: ({ summaryRange }, change) => (
-    <ChoicePills choices={summaryRanges} value={summaryRange} onChange={(next) => change({ summaryRange: next })} />
-  ),
+  pills: { filter: 'summaryRange', choices: summaryRanges },
   request: (filter) => {
     const { keyword, ...page } = pageOf(filter);
     return orderApi.productSummary({
@@ -124,7 +117,7 @@ const summary: OrderQueue<OrderProductSummaryRow> = {
   card: (row) => <OrderProductSummaryCard record={row} />,
 };
 
-const received: OrderQueue<OrderCardRecord> = {
+const received: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderReceivedConfirmView,
   tab: 'orders.queue.received',
@@ -134,7 +127,7 @@ const received: OrderQueue<OrderCardRecord> = {
   card: (row) => <OrderCard mode="received" record={row} />,
 };
 
-const exception: OrderQueue<OrderCardRecord> = {
+const exception: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderExceptionView,
   tab: 'orders.queue.exception',
@@ -144,7 +137,7 @@ const exception: OrderQueue<OrderCardRecord> = {
   card: (row) => <OrderCard mode="exception" record={row} />,
 };
 
-const returns: OrderQueue<OrderCardRecord> = {
+const returns: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderReturnView,
   tab: 'orders.queue.returns',

@@ -1,6 +1,6 @@
 import type { OrderItemRecord, OrderRecord, OrderReturnType } from '@/frame/api/orders';
 import { remainder } from '@/frame/numbers';
-import { display } from '@/frame/values';
+import { display, quantity } from '@/frame/values';
 import type { Language } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { TextColor } from '@/ui/AppText';
@@ -134,13 +134,18 @@ export function isPrinted(order: OrderRecord): boolean {
 
 export function printLabel(order: OrderRecord, t: Translate): string {
   return isPrinted(order)
-    ? t('details.order.print.printedTimes', { count: Number(order.printCount ?? 0) })
+    ? t('details.order.print.printedTimes', { count: quantity(order.printCount) })
     : t('details.order.print.notPrinted');
 }
 
 /** The customer as the order's own screens name them; an empty name counts as one. */
 export function customerNameOf({ customerName, customer, orderNo }: OrderRecord): string {
   return display(customerName ?? customer?.name ?? orderNo);
+}
+
+/** Whom the driver meets, and how to reach them. */
+export function contactOf({ contactName, contactPhone }: OrderRecord): string {
+  return `${display(contactName)} ${display(contactPhone, '')}`.trim();
 }
 
 /** How much of a line may still come back. */

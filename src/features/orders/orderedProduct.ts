@@ -1,13 +1,13 @@
 import type { Href } from 'expo-router';
+import type { OrderedProductRow } from '@/frame/api/orders';
 import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { display, recordIdOf } from '@/frame/values';
-import type { OrderedProduct } from './queueRows';
 
-export function codeLineOf({ skuName, skuCode, productCode }: OrderedProduct): string {
+export function codeLineOf({ skuName, skuCode, productCode }: OrderedProductRow): string {
   return [skuName, skuCode].filter(Boolean).join(' / ') || display(productCode);
 }
 
-export function productDetailOf({ productId }: OrderedProduct): Href | undefined {
+export function productDetailOf({ productId }: OrderedProductRow): Href | undefined {
   const id = recordIdOf({ id: productId });
   return id ? whenBuilt('/(app)/business/product-detail/[id]', { id }) : undefined;
 }

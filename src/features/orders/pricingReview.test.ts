@@ -1,6 +1,6 @@
+import type { OrderPricingRow } from '@/frame/api/orders';
 import { translateApp } from '@/i18n/i18n';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
-import type { OrderPricingRow } from './queueRows';
 
 /** Amounts hold a space that doesn't break. */
 const plain = (text: string) => text.replaceAll('\u00A0', ' ');

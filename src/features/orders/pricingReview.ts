@@ -1,7 +1,7 @@
+import type { GroupPrice, OrderPricingRow } from '@/frame/api/orders';
 import { withoutNoise } from '@/frame/numbers';
 import { asArray, display, money, quantity } from '@/frame/values';
 import type { Language } from '@/i18n/i18n';
-import type { GroupPrice, OrderPricingRow } from './queueRows';
 
 type Translate = Language['t'];
 

@@ -1,12 +1,12 @@
+import type { OrderProductSummaryRow } from '@/frame/api/orders';
 import { remainder, withoutNoise } from '@/frame/numbers';
-import type { OrderProductSummaryRow } from './queueRows';
 
 export function summaryFigures(row: OrderProductSummaryRow) {
   const summary = Number(row.summaryQuantity ?? 0);
   const stock = Number(row.stockQuantity ?? 0);
   const shipped = Number(row.shippedQuantity ?? 0);
   const pending = Number(row.pendingShipQuantity ?? Math.max(0, remainder(summary, shipped)));
-  return { summary, stock, shipped, pending, isShort: stock < summary };
+  return { summary, stock, shipped, pending, isShort: remainder(summary, stock) > 0 };
 }
 
 /** What the rows of one page come to. */

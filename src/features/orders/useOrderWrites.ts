@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { orderDetail } from '@/frame/api/orders';
+import { orderDetail, orderExceptionDetail } from '@/frame/api/orders';
 import { useI18n } from '@/i18n/i18n';
 import { useGoBack } from '@/ui/useGoBack';
 import { useWrite, type Write } from '@/ui/useWrite';
@@ -14,16 +14,18 @@ export function useOrderWrites(orderId: number): Record<OrderWrite, Write> {
   const optionsOf = (name: OrderWrite) => {
     const { run, changes, success } = orderActions[name];
     const order = orderDetail(orderId).queryKey;
+    // What made the order an exception is put right here, and the page that tells of it may lie underneath.
+    const refresh = [['orders'], orderExceptionDetail(orderId).queryKey];
     return {
-      name: ['order', name, orderId],
+      name: ['order', orderId, name],
       run: () => run(orderId),
       sheet: { visible: pending === name, open: () => setPending(name), close: () => setPending(undefined) },
       ...(success
         ? {
-            refresh: [['orders'], order, ...(changes ? [changes(orderId)] : [])],
+            refresh: [...refresh, order, ...(changes ? [changes(orderId)] : [])],
             success: { title: t('details.common.done'), message: t(success) },
           }
-        : { refresh: [['orders']], outdate: [order], leave }),
+        : { refresh, outdate: [order], leave }),
     };
   };
 

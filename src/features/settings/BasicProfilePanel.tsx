@@ -27,7 +27,7 @@ export function BasicProfilePanel() {
 
   const save = useWrite({
     name: ['profile-save'],
-    check: profileProblem,
+    check: (body) => (upload.isPending ? ['settings.profile.avatarUploadWait'] : profileProblem(body)),
     run: async (body: ReturnType<typeof profileBody>) => {
       await saveProfile(body);
       draft.saved();

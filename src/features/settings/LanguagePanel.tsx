@@ -25,7 +25,7 @@ export function LanguagePanel() {
 }
 
 const styles = StyleSheet.create({
-  // On a phone the picker goes below: German needs the whole width.
+  // On a phone the picker goes below: German needs the whole width. It would stay beside texts that may shrink.
   card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', zIndex: 1 },
-  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 220, gap: Spacing.half },
+  texts: { flexGrow: 1, flexBasis: 220, gap: Spacing.half },
 });

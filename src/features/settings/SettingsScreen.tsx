@@ -1,21 +1,22 @@
-import { router, type Href } from 'expo-router';
+import { router } from 'expo-router';
 import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
 import KeyRound from 'lucide/dist/esm/icons/key-round.mjs';
 import LogOut from 'lucide/dist/esm/icons/log-out.mjs';
 import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSessionStore } from '@/frame/session';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { Screen } from '@/ui/Screen';
 import { Colors, Radius, Shadow, Spacing, touchSize } from '@/ui/theme';
+import { usePageHeading } from '@/ui/usePageHeading';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import { useWorkbench } from '../workbench/useWorkbench';
 import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
 import { Avatar } from './Avatar';
 import { profileFacts } from './profileCard';
+import type { SettingPanel } from './settingPanels';
 import { handleLogout } from './signOut';
 
 export function SettingsScreen() {
@@ -24,8 +25,8 @@ export function SettingsScreen() {
   const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
   const workbench = useWorkbench();
   const waitingWrites = useWaitingWrites();
-  const profile = whenBuilt('/(app)/settings/[panel]', { panel: 'profile' });
-  const password = whenBuilt('/(app)/settings/[panel]', { panel: 'password' });
+  const heading = usePageHeading(t('settings.title.me'));
+  const open = (panel: SettingPanel) => () => router.push({ pathname: '/(app)/settings/[panel]', params: { panel } });
 
   return (
     <Screen
@@ -35,7 +36,7 @@ export function SettingsScreen() {
     >
       <View style={styles.header}>
         <View style={styles.titles}>
-          <AppText role="heading" size="xl" weight="bold">
+          <AppText size="xl" weight="bold" {...heading}>
             {t('settings.title.me')}
           </AppText>
           <AppText size="sm" color="secondary">
@@ -46,10 +47,9 @@ export function SettingsScreen() {
       </View>
       <View style={styles.card}>
         <Pressable
-          role={profile ? 'button' : undefined}
-          aria-label={profile ? t('settings.actions.openProfile') : undefined}
-          disabled={!profile}
-          onPress={() => profile && router.push(profile)}
+          role="button"
+          aria-label={t('settings.actions.openProfile')}
+          onPress={open('profile')}
           style={({ pressed }) => [styles.person, pressed && styles.pressed]}
         >
           <Avatar name={name} uri={account?.avatar} />
@@ -69,11 +69,11 @@ export function SettingsScreen() {
               {roleSummary}
             </AppText>
           </View>
-          {profile ? <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} /> : null}
+          <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} />
         </Pressable>
         <View style={styles.actions}>
-          <ProfileAction Icon={UserRound} label={t('settings.profile.profile')} href={profile} />
-          <ProfileAction Icon={KeyRound} label={t('settings.profile.password')} href={password} />
+          <ProfileAction Icon={UserRound} label={t('settings.profile.profile')} onPress={open('profile')} />
+          <ProfileAction Icon={KeyRound} label={t('settings.profile.password')} onPress={open('password')} />
           <ProfileAction
             Icon={LogOut}
             label={t('settings.actions.logout')}
@@ -86,15 +86,14 @@ export function SettingsScreen() {
   );
 }
 
-type ActionProps = { Icon: IconShape; label: string; danger?: boolean; href?: Href; onPress?: () => void };
+type ActionProps = { Icon: IconShape; label: string; danger?: boolean; onPress: () => void };
 
-function ProfileAction({ Icon, label, danger = false, href, onPress }: ActionProps) {
-  if (!href && !onPress) return null;
+function ProfileAction({ Icon, label, danger = false, onPress }: ActionProps) {
   return (
     <Pressable
       role="button"
       aria-label={label}
-      onPress={onPress ?? (() => href && router.push(href))}
+      onPress={onPress}
       style={({ pressed }) => [styles.action, pressed && styles.pressed]}
     >
       <IconDrawing of={Icon} color={danger ? Colors.light.danger : Colors.light.accent} size={16} />

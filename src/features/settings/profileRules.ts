@@ -1,13 +1,14 @@
 import type { Account, ProfileBody } from '@/frame/api/account';
+import { display } from '@/frame/values';
 import type { Problem } from '@/ui/useWrite';
 
 export function profileDraft(account: Account | null): ProfileBody {
   return {
-    avatar: account?.avatar ?? '',
-    email: account?.email ?? '',
-    nickname: account?.nickname ?? '',
-    phone: account?.phone ?? '',
-    qq: account?.qq ?? '',
+    avatar: display(account?.avatar, ''),
+    email: display(account?.email, ''),
+    nickname: display(account?.nickname, ''),
+    phone: display(account?.phone, ''),
+    qq: display(account?.qq, ''),
   };
 }
 

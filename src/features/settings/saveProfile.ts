@@ -5,10 +5,10 @@ import { useSessionStore } from '@/frame/session';
 export async function saveProfile(body: ProfileBody): Promise<void> {
   const { token, account } = useSessionStore.getState();
   await updateProfile(body);
-  if (!account) return;
-  const saved = await getAccountProfile();
-  const session = useSessionStore.getState();
+  const saved = account && (await getAccountProfile());
+  const { menus, permissions, setAccountBundle, token: current } = useSessionStore.getState();
   // Somebody else may have signed in meanwhile.
-  if (session.token !== token) return;
-  await session.setAccountBundle({ account: saved, menus: session.menus, permissions: session.permissions });
+  if (current !== token) return;
+  // Where the server tells nothing, what was sent stands: an empty form would wipe the profile at the next save.
+  await setAccountBundle({ account: saved ?? { ...account, ...body }, menus, permissions });
 }

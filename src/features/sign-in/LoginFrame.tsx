@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
 import { LanguageDropdown } from '@/ui/LanguageDropdown';
 import { Colors, Radius, Spacing } from '@/ui/theme';
@@ -8,8 +8,9 @@ import { Colors, Radius, Spacing } from '@/ui/theme';
 /** The page of the sign-in screen, with its language picker and the shapes behind it. */
 export function LoginFrame({ children }: { children: ReactNode }) {
   const { t } = useI18n();
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <SafeAreaView style={styles.page}>
+    <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.shapes}>
         <View style={[styles.shape, styles.large]} />
         <View style={[styles.shape, styles.small]} />
@@ -24,7 +25,7 @@ export function LoginFrame({ children }: { children: ReactNode }) {
           {children}
         </ScrollView>
       </KeyboardAvoidingView>
-    </SafeAreaView>
+    </View>
   );
 }
 

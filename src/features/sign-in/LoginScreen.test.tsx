@@ -201,6 +201,18 @@ it('shows the company of the code once the typing pauses, and of the newest code
   expect(screen.getByText('Enter tenant code to show brand')).toBeVisible();
 });
 
+it('shows its own logo where the company’s can’t be drawn', async () => {
+  respond('/user/tenant/by-code/acme', { name: 'Acme Foods', logo: '/logo.svg' });
+  await openApp('/login');
+  const source = () => screen.getByLabelText(/Logo/i).props.source;
+  const own = source();
+  fill({ 'Tenant Code': 'acme' });
+  await pass(500);
+  expect(source()).toEqual({ uri: 'https://server.invalid/api/logo.svg' });
+  fireEvent(screen.getByLabelText(/Logo/i), 'error');
+  expect(source()).toEqual(own);
+});
+
 it('says so when the app was built without a server and without a web site', async () => {
   jest.replaceProperty(appEnv, 'apiBaseUrl', '');
   await openApp('/login');

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -7,6 +8,7 @@ import type { TenantPreview } from './useTenantPreview';
 /** Shows whose workspace the typed code opens. */
 export function TenantBrand({ preview }: { preview: TenantPreview }) {
   const { t } = useI18n();
+  const [failedLogoUrl, setFailedLogoUrl] = useState('');
   const brand = preview.name ?? t('app.brand.name');
   const previewLine = preview.loading
     ? t('auth.tenantPreview.loading')
@@ -20,13 +22,17 @@ export function TenantBrand({ preview }: { preview: TenantPreview }) {
         <View style={styles.frame}>
           <Image
             accessibilityLabel={t('auth.logoLabel', { brand })}
-            source={preview.logoUrl ? { uri: preview.logoUrl } : require('@/../assets/login-logo.png')}
+            source={
+              // A phone draws no SVG in an image.
+              preview.logoUrl === failedLogoUrl ? require('@/../assets/login-logo.png') : { uri: preview.logoUrl }
+            }
+            onError={() => setFailedLogoUrl(preview.logoUrl)}
             resizeMode="contain"
             style={styles.logo}
           />
         </View>
         <View style={styles.names}>
-          <AppText role="heading" size="xl" weight="bold">
+          <AppText role="heading" aria-level={1} size="xl" weight="bold">
             {brand}
           </AppText>
           <AppText size="sm" color="secondary">

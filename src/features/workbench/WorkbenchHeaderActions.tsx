@@ -1,24 +1,20 @@
 import { router } from 'expo-router';
 import MessageSquareText from 'lucide/dist/esm/icons/message-square-text.mjs';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useCanAccess } from '@/frame/access';
-import { Permissions } from '@/frame/permissions';
+import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { Colors, Radius, Spacing, touchSize, white } from '@/ui/theme';
-import { firstAlarmTarget, totalAlarmCount, type AlarmGroup } from './alarmCounts';
+import { alarmGroups, firstAlarmTarget, totalAlarmCount } from './alarmCounts';
 import { useWorkbench } from './useWorkbench';
 
 /** At the end of every tab's header: how many business alarms wait, and the way to them. */
 export function WorkbenchHeaderActions() {
   const { t } = useI18n();
   const { alarms } = useWorkbench();
-  const groups: AlarmGroup[] = [
-    { type: 'warehouse', enabled: useCanAccess([Permissions.alarmWarehouseView]), rows: alarms.warehouse },
-    { type: 'sale', enabled: useCanAccess([Permissions.alarmSaleView]), rows: alarms.sale },
-    { type: 'supply', enabled: useCanAccess([Permissions.alarmSupplyView]), rows: alarms.supply },
-  ];
+  const permissions = useSessionStore((session) => session.permissions);
+  const groups = alarmGroups(alarms, permissions);
   const target = firstAlarmTarget(groups);
 
   return (

@@ -1,9 +1,19 @@
-import type { AlarmKind } from '@/frame/api/alarms';
-
-/** How many alarms of one sort wait; the number comes under either name. */
-export type AlarmCountRow = { count?: unknown; total?: unknown };
+import { isPermitted } from '@/frame/access';
+import type { AlarmCountRow, AlarmKind } from '@/frame/api/alarms';
+import { alarmKinds } from '../alarms/alarmKinds';
 
 export type AlarmGroup = { type: AlarmKind; enabled: boolean; rows?: AlarmCountRow[] };
+
+const buttonOrder = ['warehouse', 'sale', 'supply'] as const;
+
+/** The kinds in the order in which an alarm button looks for the one to open. */
+export function alarmGroups(rows: Record<AlarmKind, AlarmCountRow[]>, permissions: readonly string[]): AlarmGroup[] {
+  return buttonOrder.map((type) => ({
+    type,
+    enabled: isPermitted(permissions, [alarmKinds[type].view]),
+    rows: rows[type],
+  }));
+}
 
 export function sumAlarmRows(rows: AlarmCountRow[] = []): number {
   const numbers = rows.map((row) => Number(row.count ?? row.total ?? 0));

@@ -1,6 +1,6 @@
-import { queryOptions, useQueries, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueries, useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 import { isPermitted } from '@/frame/access';
-import { alarmApi, type AlarmKind } from '@/frame/api/alarms';
+import { countAlarms, type AlarmCountRow, type AlarmKind } from '@/frame/api/alarms';
 import { dashboardApi } from '@/frame/api/dashboard';
 import { financeApi } from '@/frame/api/finance';
 import { orderApi } from '@/frame/api/orders';
@@ -8,27 +8,21 @@ import { purchaseApi } from '@/frame/api/purchase';
 import { warehouseApi } from '@/frame/api/warehouse';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
-import { asArray, totalOf, type PagedResult } from '@/frame/values';
+import { asArray, totalOf } from '@/frame/values';
 import { settlesOffline } from '@/ui/settlesOffline';
-import type { AlarmCountRow } from './alarmCounts';
+import { alarmKinds } from '../alarms/alarmKinds';
 
-const alarmCounts: [AlarmKind, PermissionCode, () => Promise<unknown>][] = [
-  ['sale', Permissions.alarmSaleView, alarmApi.saleCount],
-  ['warehouse', Permissions.alarmWarehouseView, alarmApi.warehouseCount],
-  ['supply', Permissions.alarmSupplyView, alarmApi.supplyCount],
-];
+const alarmViews = Object.values(alarmKinds).map((kind) => kind.view);
 
-/** Asks for the kinds only that the account may see; the others count nothing. */
-async function readAlarmCounts(): Promise<Record<AlarmKind, AlarmCountRow[]>> {
+/** Asks only for the kinds that the account may see; one failure fails all three. */
+async function readAlarmCounts() {
   const { permissions } = useSessionStore.getState();
-  const counts = await Promise.all(
-    alarmCounts.map(async ([kind, view, count]) => {
-      const reply = isPermitted(permissions, [view]) ? await count() : [];
-      const rows = asArray(reply as PagedResult<AlarmCountRow>);
-      return [kind, rows.filter((row) => typeof row === 'object' && row !== null)] as const;
-    }),
-  );
-  return Object.fromEntries(counts) as Record<AlarmKind, AlarmCountRow[]>;
+  const rowsOf = async (kind: AlarmKind) => {
+    if (!isPermitted(permissions, [alarmKinds[kind].view])) return [];
+    return asArray(await countAlarms(kind)).filter((row) => typeof row === 'object' && row !== null);
+  };
+  const [sale, warehouse, supply] = await Promise.all([rowsOf('sale'), rowsOf('warehouse'), rowsOf('supply')]);
+  return { sale, warehouse, supply };
 }
 
 // Counts come from the smallest page that carries its total.
@@ -82,7 +76,7 @@ export function useWorkbench() {
       { ...reads.purchaseSummary, ...allowed(Permissions.purchaseTaskView) },
       { ...reads.pickingProgress, ...allowed(Permissions.warehousePickingView) },
       { ...reads.codPending, ...allowed(Permissions.financeCodView) },
-      { ...reads.alarms, ...allowed(...alarmCounts.map(([, view]) => view)) },
+      { ...reads.alarms, ...allowed(...alarmViews) },
       { ...reads.receivedConfirms, ...allowed(Permissions.orderReceivedConfirmView) },
       { ...reads.priceAudits, ...allowed(Permissions.supplyPriceAuditView) },
     ],
@@ -90,18 +84,23 @@ export function useWorkbench() {
   const [workspace, orders, purchase, picking, cod, alarms, receivedConfirms, priceAudits] = results;
 
   return {
-    workspace: workspace.data,
-    pendingOrders: asArray(orders.data),
-    pendingOrderTotal: totalOf(orders.data),
-    purchaseSummary: purchase.data,
-    pickingProgress: picking.data,
-    codPendingCount: totalOf(cod.data),
-    alarms: alarms.data ?? noAlarms,
-    receivedConfirmCount: totalOf(receivedConfirms.data),
-    supplyAuditCount: totalOf(priceAudits.data),
-    error: results.find((result) => result.error)?.error ?? null,
-    isFetching: results.some((result) => result.isFetching),
+    workspace: permittedData(workspace),
+    pendingOrders: asArray(permittedData(orders)),
+    pendingOrderTotal: totalOf(permittedData(orders)),
+    purchaseSummary: permittedData(purchase),
+    pickingProgress: permittedData(picking),
+    codPendingCount: totalOf(permittedData(cod)),
+    alarms: permittedData(alarms) ?? noAlarms,
+    receivedConfirmCount: totalOf(permittedData(receivedConfirms)),
+    supplyAuditCount: totalOf(permittedData(priceAudits)),
+    error: results.find((read) => read.isEnabled && read.error)?.error ?? null,
+    isFetching: results.some((read) => read.isFetching),
     /** Only what the account may see; ends also without a network. */
     refetch: () => settlesOffline(queryClient.refetchQueries({ queryKey: ['workbench'], type: 'active' })),
   };
+}
+
+/** The cache keeps what was read before the account lost the right to it. */
+function permittedData<Data>(read: UseQueryResult<Data>): Data | undefined {
+  return read.isEnabled ? read.data : undefined;
 }

@@ -8,8 +8,8 @@ export type Account = {
   nickname?: string | null;
   avatar?: string | null;
   email?: string | null;
-  phone?: string | null;
-  qq?: string | null;
+  phone?: string | number | null;
+  qq?: string | number | null;
   roles?: ({ name?: string | null; value?: string | null } | null)[] | null;
 };
 

@@ -63,14 +63,18 @@ export type AlarmRecord = Partial<
 export type AlarmKind = 'sale' | 'supply' | 'warehouse';
 export type AlarmStatus = 0 | 1;
 
+/** How many alarms of one sort wait; the number comes under either name. */
+export type AlarmCountRow = { count?: Value; total?: Value };
+
 type AlarmList = PagedResult<AlarmRecord>;
+type AlarmCounts = PagedResult<AlarmCountRow>;
 
 export const alarmApi = {
-  saleCount: () => apiRequest('/alarm/sale/count'),
+  saleCount: () => apiRequest<AlarmCounts>('/alarm/sale/count'),
   saleDetail: (alarmMessageId: number) =>
     apiRequest<AlarmRecord | null>('/alarm/sale/detail', { params: { alarmMessageId } }),
   saleList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/sale/list', { params }),
-  supplyCount: () => apiRequest('/alarm/supply/count'),
+  supplyCount: () => apiRequest<AlarmCounts>('/alarm/supply/count'),
   supplyDetail: (alarmMessageId: number) =>
     apiRequest<AlarmRecord | null>('/alarm/supply/detail', { params: { alarmMessageId } }),
   supplyList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/supply/list', { params }),
@@ -79,7 +83,7 @@ export const alarmApi = {
   // The server's path for this kind has no "sale" in it.
   updateSaleStatus: (alarmMessageId: number, status: AlarmStatus) =>
     apiRequest('/alarm/updateStatus', { body: { alarmMessageId, status } }),
-  warehouseCount: () => apiRequest('/alarm/warehouse/count'),
+  warehouseCount: () => apiRequest<AlarmCounts>('/alarm/warehouse/count'),
   warehouseDetail: (alarmMessageId: number) =>
     apiRequest<AlarmRecord | null>('/alarm/warehouse/detail', { params: { alarmMessageId } }),
   warehouseList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/warehouse/list', { params }),
@@ -88,9 +92,20 @@ export const alarmApi = {
 };
 
 const calls = {
-  sale: { list: alarmApi.saleList, detail: alarmApi.saleDetail, updateStatus: alarmApi.updateSaleStatus },
-  supply: { list: alarmApi.supplyList, detail: alarmApi.supplyDetail, updateStatus: alarmApi.updateSupplyStatus },
+  sale: {
+    count: alarmApi.saleCount,
+    list: alarmApi.saleList,
+    detail: alarmApi.saleDetail,
+    updateStatus: alarmApi.updateSaleStatus,
+  },
+  supply: {
+    count: alarmApi.supplyCount,
+    list: alarmApi.supplyList,
+    detail: alarmApi.supplyDetail,
+    updateStatus: alarmApi.updateSupplyStatus,
+  },
   warehouse: {
+    count: alarmApi.warehouseCount,
     list: alarmApi.warehouseList,
     detail: alarmApi.warehouseDetail,
     updateStatus: alarmApi.updateWarehouseStatus,
@@ -122,3 +137,5 @@ export const alarmDetail = (kind: AlarmKind, id: number) =>
 
 export const updateAlarmStatus = (kind: AlarmKind, id: number, status: AlarmStatus) =>
   calls[kind].updateStatus(id, status);
+
+export const countAlarms = (kind: AlarmKind) => calls[kind].count();

@@ -168,6 +168,80 @@ export type ReceivedConfirmItemRecord = OrderItemRecord & {
   receiveConfirmQuantity?: Amount;
 };
 
+/** A row of the order queues that list orders, exceptions, receipt differences or returns: each fills what it knows. */
+export type OrderQueueRow = OrderRecord & {
+  orderId?: Amount;
+  returnNo?: Text;
+  exceptionNo?: Text;
+  receiveConfirmStatusText?: Text;
+  customerCode?: Text;
+  supplierName?: Text;
+  phone?: Text;
+  receivedAt?: Text;
+  confirmedAt?: Text;
+  orderDate?: Text;
+  receivableAmount?: Amount;
+  refundAmount?: Amount;
+  amount?: Amount;
+  itemPreview?: PagedResult<OrderPreviewLine>;
+  orderItems?: PagedResult<OrderPreviewLine>;
+  details?: PagedResult<OrderPreviewLine>;
+  skuSpeciesCount?: Amount;
+  itemCount?: Amount;
+  orderQuantity?: Amount;
+  quantity?: Amount;
+};
+
+export type OrderPreviewLine = OrderItemRecord & {
+  name?: Text;
+  title?: Text;
+  orderQuantity?: Amount;
+  returnQuantity?: Amount;
+  receivedQuantity?: Amount;
+};
+
+/** One SKU, as both queues of ordered products have it. */
+export type OrderedProductRow = {
+  productId?: Amount;
+  skuId?: Amount;
+  productName?: Text;
+  skuName?: Text;
+  skuCode?: Text;
+  productCode?: Text;
+  orderCount?: Amount;
+  orderQuantity?: Amount;
+};
+
+export type OrderProductSummaryRow = OrderedProductRow & {
+  productImage?: Text;
+  categoryName?: Text;
+  unitName?: Text;
+  summaryQuantity?: Amount;
+  stockQuantity?: Amount;
+  shippedQuantity?: Amount;
+  pendingShipQuantity?: Amount;
+  supplierName?: Text;
+  buyerName?: Text;
+  orderAmount?: Amount;
+};
+
+export type OrderPricingRow = OrderedProductRow & {
+  isTimePrice?: Amount | boolean;
+  /** The orders hold the SKU at different prices. */
+  hasMixedOrderPrice?: Amount | boolean;
+  lastPurchasePrice?: Amount;
+  shopSalePrice?: Amount;
+  salePrice?: Amount;
+  /** The highest, where the orders differ. */
+  orderUnitPrice?: Amount;
+  minOrderUnitPrice?: Amount;
+  avgOrderUnitPrice?: Amount;
+  groupPrices?: PagedResult<GroupPrice>;
+  groupOrderPrices?: PagedResult<GroupPrice & { minPrice?: Amount; maxPrice?: Amount; quantity?: Amount }>;
+};
+
+export type GroupPrice = { name?: Text; code?: Text; price?: Amount };
+
 /** A product as an order can take it, at the customer's price. */
 export type OrderSelectProductRow = {
   id?: Amount;
@@ -232,15 +306,16 @@ export const orderApi = {
   exceptionDetail: (id: number) => apiRequest<OrderExceptionRecord | null>(`/order/exceptions/${id}`),
   receivedConfirmDetail: (id: number) => apiRequest<ReceivedConfirmRecord | null>(`/order/received-confirms/${id}`),
   confirmReceived: (id: number) => apiRequest(`/order/received-confirms/${id}/confirm`, { body: {} }),
-  exceptions: <Row>(params: RequestParams) => apiRequest<PagedResult<Row>>('/order/exceptions', { params }),
+  exceptions: (params: RequestParams) => apiRequest<PagedResult<OrderQueueRow>>('/order/exceptions', { params }),
   list: (params: RequestParams) => apiRequest<PagedResult<OrderRecord>>('/order/list', { params }),
-  priceAdjustments: <Row>(params: RequestParams) =>
-    apiRequest<PagedResult<Row>>('/order/operation/price-adjustments', { params }),
-  options: <Options>() => apiRequest<Options | null>('/order/options'),
-  receivedConfirms: <Row>(params: RequestParams) =>
-    apiRequest<PagedResult<Row>>('/order/received-confirms', { params }),
-  returns: <Row>(params: RequestParams) => apiRequest<PagedResult<Row>>('/order/returns', { params }),
-  productSummary: <Row>(params: RequestParams) => apiRequest<PagedResult<Row>>('/order/summary/products', { params }),
+  priceAdjustments: (params: RequestParams) =>
+    apiRequest<PagedResult<OrderPricingRow>>('/order/operation/price-adjustments', { params }),
+  options: () => apiRequest<OrderOptions | null>('/order/options'),
+  receivedConfirms: (params: RequestParams) =>
+    apiRequest<PagedResult<OrderQueueRow>>('/order/received-confirms', { params }),
+  returns: (params: RequestParams) => apiRequest<PagedResult<OrderQueueRow>>('/order/returns', { params }),
+  productSummary: (params: RequestParams) =>
+    apiRequest<PagedResult<OrderProductSummaryRow>>('/order/summary/products', { params }),
 };
 
 /** The one cached order that its detail and every form on it read. */
@@ -308,12 +383,12 @@ export type OrderOptions = {
 
 export const orderOptions = queryOptions({
   queryKey: ['order-options'],
-  queryFn: () => orderApi.options<OrderOptions>(),
+  queryFn: orderApi.options,
 });
 
 export const orderFormOptions = queryOptions({
   queryKey: ['order-form-options'],
-  queryFn: () => orderApi.options<OrderOptions>(),
+  queryFn: orderApi.options,
 });
 
 export type ProductSearch = { customerId?: number; warehouseId?: number; categoryId?: number; keyword: string };

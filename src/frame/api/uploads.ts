@@ -40,7 +40,9 @@ async function upload(endpoint: string, namePrefix: string, asset: PickedAsset, 
   const type = checkedType(asset, kind);
   const form = new FormData();
   fileFormPart(form, 'file', { uri: asset.uri, file: asset.file, name: partName(asset, type, namePrefix), type });
-  return apiRequest<UploadResult>(`/business-upload/${endpoint}`, { method: 'POST', body: form });
+  const uploaded = await apiRequest<UploadResult | null>(`/business-upload/${endpoint}`, { body: form });
+  if (!uploaded?.url) throw new Error(translateApp('common.operationFailed'));
+  return uploaded;
 }
 
 /** The content type to declare; fails with the text to show. */

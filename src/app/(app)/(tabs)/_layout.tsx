@@ -11,8 +11,9 @@ import { useSessionStore } from '@/frame/session';
 import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { Colors, Fonts, Shadow } from '@/ui/theme';
+import { Colors, Shadow } from '@/ui/theme';
 
 const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
   workbench: { label: 'tabs.workbench', icon: House },
@@ -22,10 +23,14 @@ const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
   settings: { label: 'tabs.me', icon: UserRound },
 };
 
+const itemHeight = 56;
+
 export default function AppTabsLayout() {
   const { t } = useI18n();
   const permissions = useSessionStore((session) => session.permissions);
   const insets = useSafeAreaInsets();
+  // Above a phone's own bar at the bottom edge there must be room for the icon and its label.
+  const height = Math.max(76, insets.bottom + itemHeight);
   const built = primaryTabScenes.filter((tab) => whenBuilt(`/(app)/(tabs)/${tab}`));
   const isAllowed = (tab: PrimaryTab) => canAccessPrimaryTab(permissions, tab);
 
@@ -37,10 +42,14 @@ export default function AppTabsLayout() {
         headerShown: false,
         tabBarActiveTintColor: Colors.light.accent,
         tabBarInactiveTintColor: Colors.light.textTertiary,
-        // Above a phone's own bar at the bottom edge there must be room for the icon and its label.
-        tabBarStyle: [styles.bar, { height: Math.max(76, 56 + insets.bottom) }],
-        tabBarLabelStyle: styles.label,
-        sceneStyle: { backgroundColor: Colors.light.background },
+        tabBarStyle: [styles.bar, { height }],
+        tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabel: ({ color, children }) => (
+          <AppText size="xs" weight="semibold" numberOfLines={1} style={{ color }}>
+            {children}
+          </AppText>
+        ),
       }}
     >
       {built.map((tab) => (
@@ -64,6 +73,5 @@ export default function AppTabsLayout() {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderTopWidth: 0, backgroundColor: Colors.light.backgroundElement, ...Shadow.card },
-  label: { fontFamily: Fonts.sans, fontSize: 12, fontWeight: '600' },
+  bar: { borderTopWidth: 0, elevation: 0, backgroundColor: Colors.light.backgroundElement, ...Shadow.card },
 });

@@ -126,6 +126,27 @@ it('keeps what was typed when it can’t be sent or is refused', async () => {
   expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
 });
 
+it('opened again while a save waits for the network, starts from what that save leaves', async () => {
+  let stored = order;
+  respond('/order/7', () => stored);
+  respond('/order/7/address', ({ body }: { body: object }) => {
+    stored = { ...stored, ...body };
+  });
+  await openApp('/order/7', rights);
+  await press('Update Address');
+  act(() => onlineManager.setOnline(false));
+  await type('Address', 'Quay 5');
+  await press('Save Delivery Details');
+  await answer('Save');
+  await press('Back');
+  await press('Update Address');
+  expect(screen.getByText('Loading business data')).toBeVisible();
+
+  act(() => onlineManager.setOnline(true));
+  await pass(100);
+  expect(screen.getByLabelText('Address')).toHaveDisplayValue('Quay 5');
+});
+
 it('says that it loads while the network is away', async () => {
   await openApp('/settings', rights);
   onlineManager.setOnline(false);

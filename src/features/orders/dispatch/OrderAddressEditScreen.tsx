@@ -14,6 +14,7 @@ import { useDraft } from '@/ui/useDraft';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
 import { orderActionRules } from '../orderActionRules';
+import { SentFields } from '../SentFields';
 import { addressBody, addressDraft, addressProblem, type AddressDraft } from './addressRules';
 import { OrderSummaryCard } from './OrderSummaryCard';
 import { SubmitBar } from './SubmitBar';
@@ -31,7 +32,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
   const draft = useDraft(addressDraft(firstOrder));
 
   const save = useWrite({
-    name: ['order', 'address', orderId],
+    name: ['order', orderId, 'address'],
     run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
     refresh: [['orders'], orderDetail(orderId).queryKey],
     success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
@@ -80,30 +81,36 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
               order={order}
               line={display(order.customerName)}
             />
-            <SurfaceCard>
-              <TextField {...field('contactName')} label={t('orders.operation.field.contact')} optional />
-              <TextField
-                {...field('contactPhone')}
-                label={t('orders.operation.field.phone')}
-                optional
-                keyboardType="phone-pad"
-              />
-              <TextField
-                {...field('deliveryDistance')}
-                label={t('orders.operation.field.deliveryDistance')}
-                optional
-                keyboardType="decimal-pad"
-              />
-              <TextField {...field('expectedReceiveTime')} label={t('orders.operation.field.expectedTime')} optional />
-              <TextField {...field('deliveryTimeSlot')} label={t('orders.operation.field.timeSlot')} optional />
-              <TextField
-                {...field('deliveryAddress')}
-                label={t('orders.operation.field.address')}
-                required
-                multiline
-                style={styles.lines}
-              />
-            </SurfaceCard>
+            <SentFields sent={save.running}>
+              <SurfaceCard>
+                <TextField {...field('contactName')} label={t('orders.operation.field.contact')} optional />
+                <TextField
+                  {...field('contactPhone')}
+                  label={t('orders.operation.field.phone')}
+                  optional
+                  keyboardType="phone-pad"
+                />
+                <TextField
+                  {...field('deliveryDistance')}
+                  label={t('orders.operation.field.deliveryDistance')}
+                  optional
+                  keyboardType="decimal-pad"
+                />
+                <TextField
+                  {...field('expectedReceiveTime')}
+                  label={t('orders.operation.field.expectedTime')}
+                  optional
+                />
+                <TextField {...field('deliveryTimeSlot')} label={t('orders.operation.field.timeSlot')} optional />
+                <TextField
+                  {...field('deliveryAddress')}
+                  label={t('orders.operation.field.address')}
+                  required
+                  multiline
+                  style={styles.lines}
+                />
+              </SurfaceCard>
+            </SentFields>
           </>
         ) : (
           <EmptyState description={t('orders.operation.empty.addressNotEditable')} />

@@ -133,8 +133,11 @@ it('doesn’t do without a warehouse', async () => {
   expect(screen.queryByRole('button', { name: send })).toBeNull();
 });
 
-it('offers nothing for an order that has left', async () => {
-  respond('/order/7', { ...order, status: 'Shipped' });
+it.each([
+  ['has left', { ...order, status: 'Shipped' }],
+  ['is gone', null],
+])('offers nothing for an order that %s', async (_, reply) => {
+  respond('/order/7', reply);
   await openApp('/order/7/outbound', rights);
   expect(screen.getByText('This order cannot be outbound in its current state.')).toBeVisible();
   expect(screen.queryByRole('button', { name: send })).toBeNull();

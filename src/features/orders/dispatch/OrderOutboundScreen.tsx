@@ -18,6 +18,7 @@ import { useDraft } from '@/ui/useDraft';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
 import { orderActionRules } from '../orderActionRules';
+import { SentFields } from '../SentFields';
 import { OrderSummaryCard } from './OrderSummaryCard';
 import {
   documentAddress,
@@ -61,7 +62,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
 
   const draft = useDraft(outboundDraft(firstOrder));
   const outbound = useWrite({
-    name: ['order', 'outbound', orderId],
+    name: ['order', orderId, 'outbound'],
     run: (body: ReturnType<typeof outboundBody>) => warehouseApi.outboundFromOrder(body),
     refresh: [['orders'], ['warehouse'], orderDetail(orderId).queryKey],
     success: {
@@ -78,7 +79,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   useUnsavedChangesGuard(draft.changed && !outbound.running);
 
   // Once it is gone it can't go again; what was sent stays in sight under the report.
-  const allowed = orderActionRules.outbound(order) || outbound.running;
+  const allowed = (detail.data !== null && orderActionRules.outbound(order)) || outbound.running;
   const choices = loadStateOf(...lists);
   const ready = listedWarehouseId(warehouses.data, draft.values) && !choices.loading && !choices.error;
   const patchDraft = (change: Partial<OutboundDraft>) => {
@@ -133,41 +134,43 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
               order={order}
               line={`${display(order.customerName)} · ${display(order.deliveryAddress)}`}
             />
-            <SurfaceCard style={outbound.running && styles.locked}>
-              {canChooseWarehouse ? (
-                <WarehouseField
-                  {...loadStateOf(warehouses)}
-                  options={warehouseOptions(warehouses.data)}
-                  value={draft.values.warehouseId}
-                  onChange={(warehouseId) => patchDraft({ warehouseId: warehouseId ?? undefined })}
-                />
-              ) : (
-                <NoPermissionState description={t('orders.operation.permission.warehouseSelect')} />
-              )}
-              {canChooseResources ? (
-                resources.map(({ field, label, list, title }) => (
-                  <ResourcePicker
-                    key={field}
-                    label={t(label)}
-                    {...loadStateOf(list)}
-                    options={optionsOf(list.data, title)}
-                    value={draft.values[field]}
-                    onChange={(id) => patchDraft({ [field]: id ?? undefined })}
+            <SentFields sent={outbound.running}>
+              <SurfaceCard>
+                {canChooseWarehouse ? (
+                  <WarehouseField
+                    {...loadStateOf(warehouses)}
+                    options={warehouseOptions(warehouses.data)}
+                    value={draft.values.warehouseId}
+                    onChange={(warehouseId) => patchDraft({ warehouseId: warehouseId ?? undefined })}
                   />
-                ))
-              ) : (
-                <EmptyState description={t('orders.operation.empty.noDeliveryResourcePermission')} />
-              )}
-              <TextField
-                label={t('orders.operation.field.outboundRemark')}
-                placeholder={t('orders.operation.placeholder.outboundRemark')}
-                optional
-                multiline
-                value={draft.values.remark}
-                onChangeText={(remark) => patchDraft({ remark })}
-                style={styles.lines}
-              />
-            </SurfaceCard>
+                ) : (
+                  <NoPermissionState description={t('orders.operation.permission.warehouseSelect')} />
+                )}
+                {canChooseResources ? (
+                  resources.map(({ field, label, list, title }) => (
+                    <ResourcePicker
+                      key={field}
+                      label={t(label)}
+                      {...loadStateOf(list)}
+                      options={optionsOf(list.data, title)}
+                      value={draft.values[field]}
+                      onChange={(id) => patchDraft({ [field]: id ?? undefined })}
+                    />
+                  ))
+                ) : (
+                  <EmptyState description={t('orders.operation.empty.noDeliveryResourcePermission')} />
+                )}
+                <TextField
+                  label={t('orders.operation.field.outboundRemark')}
+                  placeholder={t('orders.operation.placeholder.outboundRemark')}
+                  optional
+                  multiline
+                  value={draft.values.remark}
+                  onChangeText={(remark) => patchDraft({ remark })}
+                  style={styles.lines}
+                />
+              </SurfaceCard>
+            </SentFields>
           </>
         ) : (
           <EmptyState description={t('orders.operation.empty.outboundNotAllowed')} />
@@ -177,8 +180,4 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   );
 }
 
-const styles = StyleSheet.create({
-  lines: { minHeight: 96 },
-  // What was confirmed is on its way; a change wouldn't reach it.
-  locked: { pointerEvents: 'none', opacity: 0.6 },
-});
+const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/ui/Button';
+import { Button, type ButtonTone } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
 import { FailureText } from '@/ui/FailureText';
 
@@ -8,12 +8,13 @@ type Props = {
   write: { running: boolean; error: unknown };
   /** Said where the write failed without a reason of its own. */
   failure: string;
+  tone?: ButtonTone;
   disabled?: boolean;
   onPress: () => void;
 };
 
 /** The last step of a form. Why it failed stands with it, so that one reads it wherever one has scrolled to. */
-export function SubmitBar({ label, write, failure, disabled, onPress }: Props) {
+export function SubmitBar({ label, write, failure, tone, disabled, onPress }: Props) {
   return (
     <DetailActionBar>
       {write.error ? (
@@ -21,7 +22,7 @@ export function SubmitBar({ label, write, failure, disabled, onPress }: Props) {
           <FailureText error={write.error} fallback={failure} />
         </View>
       ) : null}
-      <Button disabled={disabled} loading={write.running} onPress={onPress} style={styles.button}>
+      <Button tone={tone} disabled={disabled} loading={write.running} onPress={onPress} style={styles.button}>
         {label}
       </Button>
     </DetailActionBar>

@@ -18,7 +18,7 @@ export function useOrderToChange(orderId: number, right: PermissionCode, noRight
   const permitted = canView && canChange;
   const enabled = permitted && orderId > 0;
   const detail = useQuery({ ...orderDetail(orderId), enabled });
-  const first = useFreshRecord(detail);
+  const first = useFreshRecord(detail, ['order', orderId]);
 
   const address = { pathname: '/(app)/order/[id]', params: { id: orderId } } as const;
   const page: Pick<PageScreenProps, 'parent' | 'refusal'> = enabled

@@ -4,6 +4,7 @@ import { asArray } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
+import { SentFields } from '../SentFields';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
 import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';
@@ -19,20 +20,22 @@ type Props = { orderId?: number; order?: OrderRecord; options: OrderOptions | nu
 /** The order as it is written: filled once, and the person's own from then on. */
 export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
-  const [form, setForm] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
-  const [changed, setChanged] = useState(false);
+  const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
+  const [form, setForm] = useState(filled);
   // The same order, written before, may still wait for the network; this one can become another.
   const { submit, saving, sent } = useOrderSave(orderId, form);
-  useUnsavedChangesGuard(changed && !sent);
+  useUnsavedChangesGuard(form !== filled && !sent);
 
   const edit: typeof setForm = (change) => {
-    if (sent) return;
-    setChanged(true);
-    setForm(change);
+    if (!sent) setForm(change);
   };
   const patchDraft = (change: Partial<OrderFormDraft>) =>
     edit((current) => ({ ...current, draft: { ...current.draft, ...change } }));
-  const changeItems: ChangeItems = (change) => edit((current) => ({ ...current, items: change(current.items) }));
+  const changeItems: ChangeItems = (change) =>
+    edit((current) => {
+      const items = change(current.items);
+      return items === current.items ? current : { ...current, items };
+    });
 
   const { customerId } = form;
   const hasItems = form.items.length > 0;
@@ -52,28 +55,30 @@ export function OrderForm({ orderId, order, options }: Props) {
   return (
     <>
       <OrderTotalsHero {...totals} save={save} />
-      <CustomerDeliveryCard
-        customers={asArray(options?.customers)}
-        customerId={customerId}
-        chooseCustomer={chooseCustomer}
-        draft={form.draft}
-        patchDraft={patchDraft}
-      />
-      <WarehouseSettlementCard
-        options={options}
-        warehouseId={form.warehouseId}
-        onWarehouse={(warehouseId) => edit((current) => ({ ...current, warehouseId }))}
-        settlementMethod={form.settlementMethod}
-        onSettlement={(settlementMethod) => edit((current) => ({ ...current, settlementMethod }))}
-      />
-      <OrderProducts
-        customerId={customerId}
-        warehouseId={form.warehouseId}
-        options={options}
-        items={form.items}
-        changeItems={changeItems}
-      />
-      <FeesRemarkCard draft={form.draft} patchDraft={patchDraft} />
+      <SentFields sent={sent}>
+        <CustomerDeliveryCard
+          customers={asArray(options?.customers)}
+          customerId={customerId}
+          chooseCustomer={chooseCustomer}
+          draft={form.draft}
+          patchDraft={patchDraft}
+        />
+        <WarehouseSettlementCard
+          options={options}
+          warehouseId={form.warehouseId}
+          onWarehouse={(warehouseId) => edit((current) => ({ ...current, warehouseId }))}
+          settlementMethod={form.settlementMethod}
+          onSettlement={(settlementMethod) => edit((current) => ({ ...current, settlementMethod }))}
+        />
+        <OrderProducts
+          customerId={customerId}
+          warehouseId={form.warehouseId}
+          options={options}
+          items={form.items}
+          changeItems={changeItems}
+        />
+        <FeesRemarkCard draft={form.draft} patchDraft={patchDraft} />
+      </SentFields>
       <OrderTotalsFooter
         {...totals}
         save={save}

@@ -167,6 +167,25 @@ it('sends one order once, however long it takes', async () => {
   expect(sent('/order/7/update')).toHaveLength(1);
 });
 
+it('sends one order once, though two fast taps have asked twice', async () => {
+  respond('/order/7/update', null);
+  await openApp('/order/edit/7', rights);
+  await press('Save Changes');
+  await press('Save Changes');
+  await answer('Save');
+  await answer('Save');
+  expect(alerts()).toEqual([['Saved', expect.any(String)]]);
+  expect(sent('/order/7/update')).toHaveLength(1);
+});
+
+it('takes a product that can’t be ordered for no change', async () => {
+  respond('/order/select-products', [{ productName: 'Tea without a SKU' }]);
+  await openApp('/order/edit/7', rights);
+  await press('Add Product');
+  await press('Back');
+  expect(alerts()).toEqual([]);
+});
+
 it('sends what waits for the network once, and another order besides', async () => {
   respond('/order/create', null);
   const write = async () => {

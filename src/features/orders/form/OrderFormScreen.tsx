@@ -36,7 +36,7 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
   const permitted = canView && canSave;
   const options = useQuery({ ...orderFormOptions, enabled: permitted });
   const detail = useQuery({ ...orderDetail(id ?? 0), enabled: permitted && id !== undefined });
-  const order = useFreshRecord(detail);
+  const order = useFreshRecord(detail, ['order', id]);
 
   const refresh = () => Promise.all([options.refetch(), ...(id ? [detail.refetch()] : [])]);
   const content = () => {

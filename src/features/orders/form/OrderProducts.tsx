@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { startTransition, useState } from 'react';
+import { memo, startTransition, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderSelectProducts, type OrderOptions } from '@/frame/api/orders';
@@ -13,7 +13,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { skuIdOf, type ChangeItems, type Items, type OrderFormItem } from './orderFormItems';
+import { skuIdOf, type ChangeItems, type Items } from './orderFormItems';
 import { ProductSelectCard } from './ProductSelectCard';
 import { SelectedItemCard } from './SelectedItemCard';
 
@@ -27,8 +27,16 @@ type Props = {
 
 const mostCategories = 12;
 
-/** One and the same for every product that isn't in the order, so that a key press doesn't draw their cards. */
-const noItems: OrderFormItem[] = [];
+// A key press changes one card out of hundreds. The compiler spares the others their drawing, this the whole call.
+const OtherItem = memo(SelectedItemCard);
+const FoundProduct = memo(
+  ProductSelectCard,
+  (last, next) =>
+    last.record === next.record &&
+    last.changeItems === next.changeItems &&
+    last.selectedItems.length === next.selectedItems.length &&
+    last.selectedItems.every((item, place) => item === next.selectedItems[place]),
+);
 
 /** Finds products at the customer's prices; the lines of all others stay in sight below. */
 export function OrderProducts({ customerId, warehouseId, options, items, changeItems }: Props) {
@@ -43,10 +51,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
   const found = enabled ? asArray(products.data) : [];
   const foundSkus = new Set(found.map(skuIdOf));
   const otherItems = items.filter((item) => !foundSkus.has(item.skuId));
-  const itemsOf = (skuId: number) => {
-    const selected = items.filter((item) => item.skuId === skuId);
-    return selected.length > 0 ? selected : noItems;
-  };
+  const itemsOf = (skuId: number) => items.filter((item) => item.skuId === skuId);
   const categories = asArray(options?.productCategories)
     .slice(0, mostCategories)
     .map(({ id, value, name, label }) => ({ value: display(id ?? value, ''), label: display(name ?? label) }));
@@ -72,7 +77,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
         </QueryState>
         {/* They outlast a failed refresh, and with them the field in which somebody is typing. */}
         {found.map((record, place) => (
-          <ProductSelectCard
+          <FoundProduct
             key={`${skuIdOf(record)}-${place}`}
             record={record}
             selectedItems={itemsOf(skuIdOf(record))}
@@ -99,7 +104,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
             title={t(enabled ? 'orders.form.section.selectedOutsideFilter' : 'orders.form.section.selectedProducts')}
           />
           {otherItems.map((item) => (
-            <SelectedItemCard key={item.key} item={item} changeItems={changeItems} />
+            <OtherItem key={item.key} item={item} changeItems={changeItems} />
           ))}
         </View>
       ) : null}

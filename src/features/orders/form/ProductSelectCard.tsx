@@ -43,7 +43,7 @@ export function ProductSelectCard({ record, selectedItems, changeItems }: Props)
     <View style={[styles.card, isSelected && styles.selected]}>
       <View style={styles.summary}>
         <ProductPicture
-          uri={record.productImage || record.imageUrl || record.skuImage}
+          uri={record.productImage ?? record.imageUrl ?? record.skuImage}
           size={54}
           placeholder={<IconDrawing of={Package} color={Colors.light.accent} size={24} />}
         />

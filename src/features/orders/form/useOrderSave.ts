@@ -14,7 +14,7 @@ export function useOrderSave(orderId: number | undefined, form: OrderForm) {
   const body = saveBodyOf(form);
 
   const save = useWrite({
-    name: orderId ? ['order', 'update', orderId] : ['order', 'create', body],
+    name: orderId ? ['order', orderId, 'update'] : ['order', 'create', body],
     run: (sent: OrderSaveBody) => (orderId ? orderApi.update(orderId, sent) : orderApi.create(sent)),
     refresh: [['orders'], ['order-detail']],
     success: (reply) => ({

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { router, type Href } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderApi, orderDetail, type OrderReturnRequest, type OrderReturnType } from '@/frame/api/orders';
 import { withoutNoise } from '@/frame/numbers';
@@ -8,25 +8,25 @@ import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDate, money, quantity, recordIdOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
-import { DetailActionBar } from '@/ui/DetailActionBar';
 import { ask, notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
-import { FailureText } from '@/ui/FailureText';
 import { PageScreen } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SegmentedControl } from '@/ui/SegmentedControl';
 import { settlesOffline } from '@/ui/settlesOffline';
+import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useDraft } from '@/ui/useDraft';
 import { useGoBack } from '@/ui/useGoBack';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
+import { SubmitBar } from '../dispatch/SubmitBar';
 import { FactsCard } from '../FactsCard';
 import { customerNameOf, returnTypes } from '../orderRecord';
 import { RecordHero } from '../RecordHero';
+import { SentFields } from '../SentFields';
 import { emptyReturn, isReturnBegun, returnableLines, returnRequest, validateDrafts } from './returnDraft';
 import { ReturnLineForm } from './ReturnLineForm';
 
@@ -87,31 +87,22 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
       onRefresh={() => settlesOffline(detail.refetch())}
       footer={
         !cancelled && lines.length > 0 ? (
-          <DetailActionBar>
-            {create.error ? (
-              // Beside the button: the form is longer than the screen.
-              <View style={styles.failure}>
-                <FailureText error={create.error} fallback={t('details.returnCreate.error.createFailed')} />
-              </View>
-            ) : null}
-            <Button
-              tone="secondary"
-              disabled={detail.isFetching}
-              loading={create.running}
-              onPress={() => void submitReturn()}
-            >
-              {t('details.returnCreate.action.submit')}
-            </Button>
-          </DetailActionBar>
+          <SubmitBar
+            label={t('details.returnCreate.action.submit')}
+            write={create}
+            failure={t('details.returnCreate.error.createFailed')}
+            tone="secondary"
+            disabled={detail.isFetching}
+            onPress={() => void submitReturn()}
+          />
         ) : null
       }
     >
       <QueryState {...loadStateOf(detail)}>
         <RecordHero
           title={customerNameOf(order)}
-          number={order.orderNo}
-          status={order.status}
-          statusLabel={display(order.statusText ?? order.status)}
+          number={display(order.orderNo)}
+          badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
         />
         <FactsCard
           facts={[
@@ -126,7 +117,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
         ) : lines.length === 0 ? (
           <EmptyState description={t('details.returnCreate.empty.noReturnable')} />
         ) : (
-          <>
+          <SentFields sent={create.running}>
             <SurfaceCard>
               <AppText weight="bold">{t('details.returnCreate.field.returnType')}</AppText>
               <SegmentedControl
@@ -171,14 +162,11 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
                 }}
               />
             ))}
-          </>
+          </SentFields>
         )}
       </QueryState>
     </PageScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  remark: { minHeight: 96 },
-  failure: { width: '100%' },
-});
+const styles = StyleSheet.create({ remark: { minHeight: 96 } });

@@ -7,6 +7,7 @@ import { useI18n } from '@/i18n/i18n';
 import { PageScreen } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
+import { StatusBadge } from '@/ui/StatusBadge';
 import { FactsCard } from '../FactsCard';
 import { returnTypeLabel } from '../orderRecord';
 import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '../ProductLines';
@@ -33,9 +34,8 @@ export function OrderReturnDetailScreen({ id }: { id: number }) {
       <QueryState {...loadStateOf(detail)}>
         <RecordHero
           title={display(record.customerName ?? record.returnNo)}
-          number={record.returnNo}
-          status={record.status}
-          statusLabel={display(record.statusText ?? record.status)}
+          number={display(record.returnNo)}
+          badge={<StatusBadge status={record.status} label={display(record.statusText ?? record.status)} />}
         />
         <FactsCard
           facts={[

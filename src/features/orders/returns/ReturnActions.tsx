@@ -138,7 +138,7 @@ export function ReturnActions({ id, record }: { id: number; record: OrderReturnR
         write={cancel}
         title={t('details.returnDetail.title.cancel')}
         description={t('details.returnDetail.confirm.cancelDescription')}
-        confirmLabel={t('details.order.action.confirmCancel')}
+        confirmLabel={t('details.returnDetail.action.cancel')}
         cancelLabel={t('details.returnDetail.action.keepReturn')}
         tone="danger"
       />

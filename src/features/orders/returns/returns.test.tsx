@@ -185,7 +185,7 @@ describe('a return', () => {
     await openApp('/order-return/70', everything);
     for (const [action, confirmation, sheetless, done] of [
       ['Complete Return', 'Complete', 'Cancel Return', 'Return order updated'],
-      ['Cancel Return', 'Cancel Order', 'Complete Return', 'Return order cancelled'],
+      ['Cancel Return', 'Cancel Return', 'Complete Return', 'Return order cancelled'],
     ] as const) {
       await press(action);
       await press(confirmation);

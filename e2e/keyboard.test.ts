@@ -1,0 +1,28 @@
+import assert from 'node:assert/strict';
+import { journey } from './browser';
+
+journey('a keyboard alone is enough, and says where one is', {}, async (visit) => {
+  const { page, say, button } = visit;
+  const focused = (name: string) => page.locator(':focus').and(page.getByRole('button', { name, exact: true }));
+
+  await visit.open();
+  const remember = page.getByRole('checkbox', { name: say('auth.rememberAccount') });
+  await remember.press('Space');
+  await remember.and(page.getByRole('checkbox', { checked: false })).waitFor();
+  await visit.signIn('sales');
+  await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
+  await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();
+  await page.getByRole('tab', { name: say('tabs.me') }).press('Space');
+
+  // A new page goes on from its heading, and the one before from the button that led away.
+  await button('settings.profile.password').press('Enter');
+  await page.locator('h1:focus', { hasText: say('settings.tile.password') }).waitFor();
+  assert.equal(await page.title(), `${say('settings.tile.password')} · Zentrova`);
+  await button('common.back').press('Enter');
+  await focused(say('settings.profile.password')).waitFor();
+  assert.equal(await page.title(), `${say('settings.title.me')} · Zentrova`);
+
+  await button('settings.actions.logout').press('Space');
+  await button('common.cancel').press('Enter');
+  await focused(say('settings.actions.logout')).waitFor();
+});

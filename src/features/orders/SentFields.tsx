@@ -1,0 +1,13 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spacing } from '@/ui/theme';
+
+/** The fields of a form. Once they are `sent`, a change wouldn't reach the server, and they look like it. */
+export function SentFields({ sent, children }: { sent: boolean; children: ReactNode }) {
+  return <View style={[styles.fields, sent && styles.sent]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: Spacing.four },
+  sent: { pointerEvents: 'none', opacity: 0.6 },
+});

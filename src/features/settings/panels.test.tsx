@@ -1,0 +1,127 @@
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import type { ImagePickerAsset } from 'expo-image-picker';
+import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { passwordKey } from '@/testing/passwordKey';
+import { refusal, requests, respond } from '@/testing/server';
+
+jest.mock('@/platform/photoLibrary');
+
+const press = async (name: string) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await pass(100);
+};
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+const unsaved = [['Discard unsaved changes?', expect.any(String)]];
+
+it.each([
+  ['/settings/password', 'Change Password', 'Current Password'],
+  // No panel of ours, or none yet.
+  ['/settings/toString', 'Business Settings', 'No Data'],
+  ['/settings/unit', 'Business Settings', 'No Data'],
+])('%s shows %s', async (address, ...texts) => {
+  await openApp(address, {});
+  for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();
+});
+
+describe('the profile', () => {
+  const account = { username: 'hansen', nickname: 'Ada', avatar: 'https://files.invalid/1.png', phone: 5550101 };
+  const saves = () => requests('/account/profile').filter(({ method }) => method === 'PUT');
+  beforeEach(async () => {
+    respond('PUT /account/profile', null);
+    await openApp('/settings/profile', { account });
+  });
+
+  it('is saved whole, shows what the server has made of it, and is guarded again from then on', async () => {
+    type('Nickname', ' Ida ');
+    respond('GET /account/profile', { ...account, nickname: 'Ida H.' });
+    await press('Save Profile');
+    expect(saves().map(({ body }) => body)).toEqual([
+      { avatar: 'https://files.invalid/1.png', email: '', nickname: 'Ida', phone: '5550101', qq: '' },
+    ]);
+    expect(alerts()).toEqual([['Saved', 'Your profile has been updated.']]);
+    await answerAlert('OK');
+    expect(screen.getByLabelText('Nickname')).toHaveDisplayValue('Ida H.');
+
+    type('Nickname', 'Ida');
+    await press('Back');
+    expect(alerts()).toEqual(unsaved);
+  });
+
+  it('keeps what was saved when the server then tells nothing of it', async () => {
+    type('Nickname', 'Ida');
+    respond('GET /account/profile', null);
+    await press('Save Profile');
+    expect(screen.getByLabelText('Nickname')).toHaveDisplayValue('Ida');
+    expect(screen.getByLabelText('Phone')).toHaveDisplayValue('5550101');
+  });
+
+  it('counts as unsaved when it can’t be read back', async () => {
+    type('Nickname', 'Ida');
+    respond('GET /account/profile', refusal(500, 'Busy'));
+    await press('Save Profile');
+    expect(screen.getByRole('alert')).toHaveTextContent('Busy');
+    await press('Back');
+    expect(alerts()).toEqual(unsaved);
+  });
+
+  it.each(['1234', '123456789012', '+12345', '12a45'])('refuses the QQ number %s', async (qq) => {
+    type('QQ', qq);
+    await press('Save Profile');
+    expect(screen.getByRole('alert')).toHaveTextContent('The QQ number must have 5 to 11 digits.');
+    expect(saves()).toEqual([]);
+  });
+
+  it.each<[PhotoChoice['outcome'], unknown, string | undefined]>([
+    ['refused', {}, 'Allow access to your photo library to choose an avatar.'],
+    ['nothing', {}, 'No image was selected.'],
+    ['cancelled', {}, undefined],
+    ['chosen', refusal(500, 'The disk is full.'), 'The disk is full.'],
+    ['chosen', null, 'Operation failed. Please try again later'],
+  ])('keeps its picture when another is %s and the server gives %j', async (outcome, reply, message) => {
+    const photo = { uri: 'file:///me.png', fileName: 'me.png' } as ImagePickerAsset;
+    jest.mocked(choosePhoto).mockResolvedValue({ outcome, photo } as PhotoChoice);
+    respond('/business-upload/common-image', reply);
+    await press('Replace Image');
+    expect(screen.queryByRole('alert')?.props.children).toBe(message);
+    await press('Save Profile');
+    expect(saves()[0]?.body).toMatchObject({ avatar: account.avatar });
+  });
+});
+
+describe('the password', () => {
+  const fill = (...texts: string[]) =>
+    ['Current Password', 'New Password', 'Confirm New Password'].forEach((label, place) => type(label, texts[place]!));
+
+  it.each([
+    ['', 'secret', 'secret', 'Enter the current password, the new password, and its confirmation.'],
+    ['old', 'short', 'other', 'The new password must have at least 6 characters.'],
+    ['old', 'secret', 'Secret', 'The new password and its confirmation do not match.'],
+  ])('isn’t changed from "%s" to "%s" and "%s"', async (current, next, confirmation, message) => {
+    await openApp('/settings/password', {});
+    fill(current, next, confirmation);
+    await press('Change Password');
+    expect(screen.getByRole('alert')).toHaveTextContent(message);
+    expect(requests('/account/password')).toEqual([]);
+  });
+
+  it('goes out encrypted, and the person signs in again with it', async () => {
+    const { publicKey, decrypt } = passwordKey();
+    await openApp('/settings/password', {});
+    respond('/auth/captcha/public-key', { publicKey });
+    respond('/auth/captcha/img', { id: '1', img: '' });
+    respond('/account/password', null);
+    fill('   ', 'Größe-42', 'Größe-42');
+    await press('Change Password');
+    const body = requests('/account/password')[0]?.body as Record<string, string>;
+    expect(decrypt(body.oldPasswordEncrypted!)).toBe('   ');
+    expect(decrypt(body.newPasswordEncrypted!)).toBe('Größe-42');
+    expect(screen.getByLabelText('New Password')).toHaveDisplayValue('');
+    expect(screen.queryByRole('button', { name: 'Sign In' })).toBeNull();
+
+    await answerAlert('OK');
+    await pass(100);
+    expect(screen.getByRole('button', { name: 'Sign In' })).toBeVisible();
+  });
+});

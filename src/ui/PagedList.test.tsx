@@ -1,0 +1,66 @@
+import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import type { PagedResult } from '@/frame/values';
+import { AppText } from './AppText';
+import { PagedList } from './PagedList';
+
+type Crate = { id?: number; name: string };
+
+/** What the server gives for each page. */
+let pages: Record<number, PagedResult<Crate>>;
+let client: QueryClient;
+const reload = () =>
+  act(async () => {
+    await client.invalidateQueries();
+    // The library tells its screens a moment later.
+    await new Promise((resolve) => setTimeout(resolve));
+  });
+
+function Crates({ openedOn }: { openedOn: number }) {
+  const [page, setPage] = useState(openedOn);
+  const query = useQuery({ queryKey: [page], queryFn: async () => pages[page] ?? null });
+  return (
+    <PagedList query={query} page={page} onPage={setPage} empty="No crates" keyOf={(crate) => crate.id}>
+      {(crate) => <AppText>{crate.name}</AppText>}
+    </PagedList>
+  );
+}
+
+async function open(page: number, reply: PagedResult<Crate>) {
+  pages = { [page]: reply };
+  client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
+  render(
+    <QueryClientProvider client={client}>
+      <Crates openedOn={page} />
+    </QueryClientProvider>,
+  );
+  await screen.findByText(/^Page/);
+}
+
+it('steps back from a page that loses its last record while it is open', async () => {
+  await open(3, { items: [{ id: 41, name: 'Leeks' }], total: 41 });
+  pages = { 2: { items: [{ id: 40, name: 'Limes' }], total: 40 }, 3: { items: [], total: 40 } };
+  await reload();
+  expect(await screen.findByText('Limes')).toBeVisible();
+});
+
+it('stays on a page that was opened beyond the last', async () => {
+  await open(7, { items: [], total: 45 });
+  await reload();
+  expect(screen.getByText('No crates')).toBeVisible();
+  expect(screen.getByText('Page 3/3 · 45 items')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Previous' })).toBeEnabled();
+});
+
+it('shows every record, also those under one id or none, and counts them where the server doesn’t', async () => {
+  const failures = jest.spyOn(console, 'error');
+  const names = ['Leeks', 'Limes', 'Pears', 'Plums'];
+  await open(
+    1,
+    names.map((name, place) => ({ id: place < 2 ? 1 : undefined, name })),
+  );
+  for (const name of names) expect(screen.getByText(name)).toBeVisible();
+  expect(screen.getByText('Page 1/1 · 4 items')).toBeVisible();
+  expect(failures).not.toHaveBeenCalled();
+});

@@ -1,0 +1,46 @@
+// eslint-disable-next-line no-restricted-imports -- Here one stands in for the phone's system.
+import { Alert } from 'react-native';
+import { ask, notify } from './dialogs';
+
+/** Android's own way: whatever alert is open closes when another one comes. */
+function androidAlerts() {
+  let open: Parameters<typeof Alert.alert> | undefined;
+  const close = () => {
+    const closed = open;
+    open = undefined;
+    return closed;
+  };
+  jest.spyOn(Alert, 'alert').mockImplementation((...alert) => {
+    close()?.[3]?.onDismiss?.();
+    open = alert;
+  });
+  return {
+    title: () => open?.[0],
+    press: (label: string) =>
+      close()?.[2]
+        ?.find(({ text }) => text === label)
+        ?.onPress?.(),
+    back: () => (open?.[3]?.cancelable ? close()?.[3]?.onDismiss?.() : undefined),
+  };
+}
+
+it('shows an alert again that Android has closed for another one', async () => {
+  const screen = androidAlerts();
+  const left = ask({ title: 'Leave?', confirmLabel: 'Yes', cancelLabel: 'No' });
+  const read = jest.fn();
+  void notify({ title: 'Saved' }).then(read);
+  void notify({ title: 'Printed' });
+  screen.press('OK');
+  expect(screen.title()).toBe('Saved');
+  screen.back();
+  screen.press('OK');
+  expect(screen.title()).toBe('Leave?');
+  screen.press('Yes');
+  await expect(left).resolves.toBe(true);
+  expect(read).toHaveBeenCalledTimes(1);
+  expect(screen.title()).toBeUndefined();
+
+  const stayed = ask({ title: 'Leave?', confirmLabel: 'Yes' });
+  screen.back();
+  await expect(stayed).resolves.toBe(false);
+});

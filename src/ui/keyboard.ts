@@ -1,0 +1,2 @@
+/** What a browser's keyboard needs; a phone's system sees to it by itself. */
+export {};

@@ -1,0 +1,23 @@
+import { Colors, Radius } from './theme';
+
+// `:where` gives way to whatever a control says of its own outline and corners.
+const style = document.createElement('style');
+style.textContent = `
+  :where(:focus-visible) { outline: 2px solid ${Colors.light.accent}; outline-offset: 2px; border-radius: ${Radius.sm}px }
+  /* They fill a strip or a menu, whose edge would cut the ring off. */
+  :where([role=tab], [role=radio], [aria-current]) { outline-offset: -2px }
+  /* One goes on from there, but can't press it. */
+  :where(h1) { outline: none }
+`;
+document.head.append(style);
+
+const spaceRoles = ['tab', 'radio', 'checkbox'];
+
+/** React Native's controls hear the space bar in the browser only where they are buttons. */
+document.addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement;
+  if (event.key !== ' ' || !spaceRoles.includes(control.getAttribute('role') ?? '')) return;
+  // Else the page scrolls.
+  event.preventDefault();
+  if (!event.repeat) control.click();
+});

@@ -1,0 +1,206 @@
+import { useQuery } from '@tanstack/react-query';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { router, useLocalSearchParams } from 'expo-router';
+import { Platform } from 'react-native';
+import { apiRequest } from '@/frame/restClient';
+import { useSessionStore } from '@/frame/session';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { useWrite } from './useWrite';
+import { WriteSheet } from './WriteSheet';
+
+const told = [['Done', 'The gate is open.']];
+const leadAway = () => router.replace('/settings/language');
+type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave'>;
+let ending: Ending;
+
+/** A gate of the warehouse, and the write that opens it. */
+function Gate() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const gate = useQuery({ queryKey: ['gate', id], queryFn: () => apiRequest<string>(`/gates/${id}`) });
+  const opening = useWrite({
+    name: ['open-gate', id],
+    run: () => apiRequest(`/gates/${id}/open`, { method: 'POST' }),
+    refresh: [['gate']],
+    success: { title: 'Done', message: 'The gate is open.' },
+    ...ending,
+  });
+  const openTwice = () => {
+    opening.start('');
+    opening.start('');
+  };
+  return (
+    <>
+      <AppText>{gate.data}</AppText>
+      <Button loading={opening.running} onPress={opening.sheet.open}>
+        Open
+      </Button>
+      <Button onPress={openTwice}>Open at once</Button>
+      <WriteSheet write={opening} title="Open the gate?" confirmLabel="Confirm" />
+    </>
+  );
+}
+
+const press = async (name: string) => {
+  await userEvent.press(screen.getByRole('button', { name }));
+  await pass(100);
+};
+const confirm = async () => {
+  await press('Open');
+  await press('Confirm');
+};
+const visit = async (address: '/order/1' | '/settings/language') => {
+  act(() => router.push(address));
+  await pass(100);
+};
+const back = async () => {
+  act(() => router.back());
+  await pass(100);
+};
+
+const sent = () => requests('/gates/1/open').length;
+let reply: (data: unknown) => Promise<void>;
+const answersLate = () =>
+  new Promise((resolve) => {
+    reply = async (data) => {
+      await act(async () => resolve(data));
+      await pass(100);
+    };
+  });
+
+beforeEach(async () => {
+  // The test's iPhone never reports that a sheet has left the screen.
+  jest.replaceProperty(Platform, 'OS', 'android');
+  ending = {};
+  respond('/gates/1', 'Shut');
+  respond('/gates/1/open', answersLate);
+  await openApp('/settings', {}, { '(app)/order/[id]': Gate });
+  await visit('/order/1');
+});
+afterEach(() => jest.restoreAllMocks());
+
+it('runs once for two taps at the same moment, and again when it has ended', async () => {
+  await press('Open at once');
+  expect(sent()).toBe(1);
+  await reply(null);
+  expect(alerts()).toEqual(told);
+  await press('Open at once');
+  expect(sent()).toBe(2);
+});
+
+it('goes out once when the network is back, though its screen was left and opened again', async () => {
+  await reportNetwork({ isConnected: false });
+  await confirm();
+  await press('Close');
+  await back();
+  await visit('/order/1');
+  expect(screen.getByRole('button', { name: 'Open' })).toBeDisabled();
+  await press('Open at once');
+  expect(sent()).toBe(0);
+
+  respond('/auth/captcha/public-key', {});
+  await press('Check again');
+  expect(sent()).toBe(1);
+  await reply(null);
+  expect(alerts()).toEqual(told);
+  expect(screen.getByRole('button', { name: 'Open' })).toBeEnabled();
+});
+
+it.each([
+  ['once the screen shows it', 5000, 'Open wide'],
+  ['after ten seconds in any case', 10_000, 'Shut'],
+])('is reported %s', async (_, milliseconds, shown) => {
+  await confirm();
+  respond('/gates/1', () => new Promise((resolve) => setTimeout(resolve, shown === 'Shut' ? 60_000 : 5000, shown)));
+  await reply(null);
+  // The sheet has done its part.
+  expect(screen.queryByText('Open the gate?')).toBeNull();
+  await pass(milliseconds - 200);
+  expect(alerts()).toEqual([]);
+  expect(screen.getByRole('button', { name: 'Open' })).toBeDisabled();
+  await pass(200);
+  expect(alerts()).toEqual(told);
+  expect(screen.getByText(shown)).toBeVisible();
+});
+
+describe('a failure', () => {
+  const refused = refusal(1400, 'The gate is stuck.');
+  const inDialog = [[expect.stringMatching('Operation failed'), 'The gate is stuck.']];
+
+  it('stays in its sheet, also when that is opened again', async () => {
+    await confirm();
+    await reply(refused());
+    await press('Cancel');
+    await press('Open');
+    expect(screen.getByRole('alert')).toHaveTextContent('The gate is stuck.');
+    expect(alerts()).toEqual([]);
+  });
+
+  it.each([
+    ['its sheet is closed', () => press('Close')],
+    ['its screen is left', back],
+    ['another screen lies over its own', () => visit('/settings/language')],
+  ])('shows in a dialog when %s', async (_, leave) => {
+    await confirm();
+    await leave();
+    await reply(refused());
+    expect(alerts()).toEqual(inDialog);
+  });
+
+  it('is told to the person whom it signs out', async () => {
+    respond('/auth/captcha/img', { id: '1', img: '' });
+    await confirm();
+    await reply(refusal(401, 'The gate is stuck.', 401)());
+    expect(alerts()).toEqual(inDialog);
+  });
+});
+
+describe('a screen that has done its work', () => {
+  const finished = { finish: () => ({ label: 'To the language', go: leadAway }) };
+  const openGate = async (endsWith: Ending) => {
+    await back();
+    ending = endsWith;
+    await visit('/order/1');
+    await press('Open at once');
+  };
+
+  it('leads on with the report’s button, and is locked until then', async () => {
+    await openGate(finished);
+    await reply(null);
+    await press('Open at once');
+    expect(sent()).toBe(1);
+    expect(screen.getByRole('button', { name: 'Open' })).toBeDisabled();
+    await answerAlert('To the language');
+    await pass(100);
+    expect(screen.getByText('Display Language')).toBeVisible();
+  });
+
+  it.each([
+    ['leads on when the person comes back', finished, 'Display Language'],
+    ['stays where it only had to go', { leave: leadAway }, 'Shut'],
+  ])('%s', async (_, endsWith, shown) => {
+    await openGate(endsWith);
+    await visit('/settings/language');
+    await reply(null);
+    await answerAlert('OK');
+    await back();
+    expect(screen.getByText(shown)).toBeVisible();
+  });
+});
+
+it.each([
+  ['is done', null],
+  ['has failed', refusal(1400, 'The gate is stuck.')()],
+])('tells the next person nothing when it %s', async (_, data) => {
+  respond('/auth/captcha/img', { id: '1', img: '' });
+  const { signIn, signOut } = useSessionStore.getState();
+  await confirm();
+  await act(signOut);
+  const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
+  await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+  await reply(data);
+  expect(alerts()).toEqual([]);
+});
