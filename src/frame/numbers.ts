@@ -18,3 +18,6 @@ export function readNumber(text: string): number | null {
   const value = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(number) ? Number(number) : NaN;
   return Number.isFinite(value) ? value : NaN;
 }
+
+/** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
+export const isUnreadable = (typed: number | null) => Number.isNaN(typed ?? 0);

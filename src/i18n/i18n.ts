@@ -5,10 +5,13 @@ import { hasMessages, loadMessages, lookUp, type MessageKey, type MessageParams,
 
 const storageKey = 'zentrova.erp.staff.locale.v1';
 
+/** What `t` is: looks a text up and fills it in. */
+export type Translate = (key: MessageKey, params?: MessageParams) => string;
+
 /** What `useI18n` gives: one record for each language, so that what depends on `t` follows a switch only. */
 export type Language = {
   locale: AppLocale;
-  t: (key: MessageKey, params?: MessageParams) => string;
+  t: Translate;
   /** The first text in both Chinese languages, the second in all others. */
   text: (chinese: string, other: string) => string;
   isEnglish: boolean;

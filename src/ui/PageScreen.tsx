@@ -38,6 +38,16 @@ export function PageScreen({ title, subtitle, parent, right, refusal, children, 
   );
 }
 
+/**
+ * Why the page of a record has nothing to ask the server for: its address names no record, which reads as the `id` 0,
+ * or the account has no right to it.
+ */
+export function useRecordRefusal(permitted: boolean, id: number, texts: { noRight: MessageKey; noRecord: MessageKey }) {
+  const { t } = useI18n();
+  if (permitted && id > 0) return undefined;
+  return { reason: 'permission', description: t(permitted ? texts.noRecord : texts.noRight) } satisfies Refusal;
+}
+
 /** What an address shows that names no record. */
 export function InvalidAddressScreen({ title, description }: { title: MessageKey; description: MessageKey }) {
   const { t } = useI18n();

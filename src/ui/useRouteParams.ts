@@ -22,11 +22,11 @@ export function positiveId(text: string | undefined): number | undefined {
 }
 
 /**
- * A list keeps its filters, keyword and page in its address. Any change but that of the page itself leads back to
- * the first page. It writes to its own screen, also while another one is in front. Defaults are left out, so that a
- * list has one address, and with it one remembered place.
+ * What one has chosen on a screen stands in its address: a list's filters, keyword and `page`. There any change but
+ * that of the page itself leads back to the first page. It writes to its own screen, also while another one is in
+ * front. Defaults are left out, so that a screen has one address, and with it one remembered place.
  */
-export function useRouteParams<Values extends { page: number }>(readers: {
+export function useRouteParams<Values extends object>(readers: {
   [Name in keyof Values]: Reader<Values[Name]>;
 }) {
   const raw = useLocalSearchParams();
@@ -36,7 +36,7 @@ export function useRouteParams<Values extends { page: number }>(readers: {
   const values: Partial<Values> = {};
   for (const name of names) values[name] = readers[name](raw[name]);
   const setParams = (next: Partial<Values>) => {
-    const texts = Object.entries({ page: 1, ...next }).map(([name, value]) => {
+    const texts = Object.entries('page' in readers ? { page: 1, ...next } : next).map(([name, value]) => {
       const isDefault = value === readers[name as keyof Values](undefined);
       return [name, isDefault ? undefined : String(value)];
     });

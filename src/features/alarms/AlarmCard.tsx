@@ -7,9 +7,9 @@ import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { InfoLine } from '@/ui/InfoLine';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing } from '@/ui/theme';
+import { Spacing } from '@/ui/theme';
 import { alarmKinds } from './alarmKinds';
 import { alarmCardTexts, alarmIdOf } from './alarmRecord';
 import { AlarmIcon, AlarmStatusBadge } from './AlarmStatus';
@@ -60,22 +60,8 @@ export function AlarmCard({ alarmType, record }: { alarmType: AlarmKind; record:
   );
 }
 
-function InfoLine({ Icon, text }: { Icon: IconShape; text: string }) {
-  if (!text) return null;
-  return (
-    <View style={styles.line}>
-      <IconDrawing of={Icon} color={Colors.light.textTertiary} size={15} />
-      <AppText size="xs" color="secondary" numberOfLines={1} style={styles.lineText}>
-        {text}
-      </AppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   titles: { flex: 1, gap: Spacing.half },
-  line: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  lineText: { flex: 1 },
   open: { alignSelf: 'flex-end' },
 });

@@ -2,12 +2,11 @@ import Building from 'lucide/dist/esm/icons/building.mjs';
 import Clock from 'lucide/dist/esm/icons/clock.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
 import User from 'lucide/dist/esm/icons/user.mjs';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OrderQueueRow } from '@/frame/api/orders';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { InfoLine } from '@/ui/InfoLine';
 import { InlineRow } from '@/ui/InlineRow';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import {
@@ -31,7 +30,7 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
   const texts = orderCardTexts(record, t);
 
   return (
-    <QueueCard detail={id ? whenBuilt(queue.detail, { id }) : undefined} detailLabel={t(queue.detailLabel)}>
+    <QueueCard detail={id ? { pathname: queue.detail, params: { id } } : undefined} detailLabel={t(queue.detailLabel)}>
       <View style={styles.row}>
         <OrderStatusIcon status={status} />
         <AppText size="sm" weight="bold" numberOfLines={1} style={styles.grow}>
@@ -40,12 +39,12 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
         <OrderStatusChip label={statusLabelOf(mode, record, t)} status={status} />
       </View>
       <View style={styles.info}>
-        <OrderInfoLine Icon={Building} text={texts.warehouse} />
+        <InfoLine Icon={Building} text={texts.warehouse} />
         <View style={styles.row}>
-          <OrderInfoLine Icon={User} text={texts.party} style={styles.grow} />
-          {texts.phone ? <OrderInfoLine Icon={Phone} text={texts.phone} /> : null}
+          <InfoLine Icon={User} text={texts.party} style={styles.grow} />
+          <InfoLine Icon={Phone} text={texts.phone} />
         </View>
-        <OrderInfoLine Icon={Clock} text={texts.updated} />
+        <InfoLine Icon={Clock} text={texts.updated} />
       </View>
       <View style={styles.products}>
         <InlineRow>
@@ -60,23 +59,10 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
   );
 }
 
-function OrderInfoLine({ Icon, text, style }: { Icon: IconShape; text: string; style?: StyleProp<ViewStyle> }) {
-  return (
-    <View style={[styles.line, style]}>
-      <IconDrawing of={Icon} color={Colors.light.textTertiary} size={14} />
-      <AppText size="xs" color="secondary" numberOfLines={1} style={styles.lineText}>
-        {text}
-      </AppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   grow: { flex: 1 },
   info: { gap: Spacing.one },
-  line: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  lineText: { flexShrink: 1 },
   products: {
     gap: Spacing.two,
     padding: Spacing.three,

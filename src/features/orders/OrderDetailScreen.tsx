@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useLocalSearchParams, useNavigation } from 'expo-router';
 import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import { useCanAccess } from '@/frame/access';
 import { orderDetail, priceChangeLogPage } from '@/frame/api/orders';
@@ -8,10 +7,10 @@ import { asArray, display, formatDateTime } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { HeaderIconButton } from '@/ui/AppTopBar';
 import { notify } from '@/ui/dialogs';
-import { PageScreen, type Refusal } from '@/ui/PageScreen';
+import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
-import { pageParam } from '@/ui/useRouteParams';
+import { pageParam, useRouteParams } from '@/ui/useRouteParams';
 import { OrderActionPanel } from './OrderActionPanel';
 import { OrderDetailHero } from './OrderDetailHero';
 import { OrderInfoPanel } from './OrderInfoPanel';
@@ -23,17 +22,15 @@ import { orderSourceLabel } from './orderRecord';
 export function OrderDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.orderView]);
-  const enabled = canView && id > 0;
-  const navigation = useNavigation<{ setParams: (params: { logPage: string }) => void }>();
-  const logPage = pageParam(useLocalSearchParams().logPage);
-  const detail = useQuery({ ...orderDetail(id), enabled });
-  const priceLog = useQuery({ ...priceChangeLogPage(id, logPage), enabled });
+  const refusal = useRecordRefusal(canView, id, {
+    noRight: 'details.order.permission.view',
+    noRecord: 'details.order.empty.invalidId',
+  });
+  const [{ logPage }, setParams] = useRouteParams({ logPage: pageParam });
+  const detail = useQuery({ ...orderDetail(id), enabled: !refusal });
+  const priceLog = useQuery({ ...priceChangeLogPage(id, logPage), enabled: !refusal });
   const order = detail.data ?? {};
 
-  const refusal: Refusal = {
-    reason: 'permission',
-    description: t(canView ? 'details.order.empty.invalidId' : 'details.order.permission.view'),
-  };
   const showTimeline = () => {
     const lines = [
       [t('details.order.timeline.createdAt'), formatDateTime(order.createdAt)],
@@ -56,7 +53,7 @@ export function OrderDetailScreen({ id }: { id: number }) {
           onPress={showTimeline}
         />
       }
-      refusal={enabled ? undefined : refusal}
+      refusal={refusal}
       partParameters={['logPage']}
       onRefresh={() => settlesOffline(Promise.all([detail.refetch(), priceLog.refetch()]))}
       footer={detail.data ? <OrderActionPanel orderId={id} order={order} refreshing={detail.isFetching} /> : null}
@@ -65,11 +62,7 @@ export function OrderDetailScreen({ id }: { id: number }) {
         <OrderDetailHero order={order} />
         <OrderInfoPanel order={order} />
         <OrderItemsPanel items={asArray(order.items)} />
-        <OrderPriceChangeLogPanel
-          query={priceLog}
-          page={logPage}
-          onPage={(page) => navigation.setParams({ logPage: String(page) })}
-        />
+        <OrderPriceChangeLogPanel query={priceLog} page={logPage} onPage={(page) => setParams({ logPage: page })} />
       </QueryState>
     </PageScreen>
   );

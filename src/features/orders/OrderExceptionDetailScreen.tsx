@@ -8,7 +8,7 @@ import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { settlesOffline } from '@/ui/settlesOffline';
@@ -24,9 +24,11 @@ import { RecordHero } from './RecordHero';
 export function OrderExceptionDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.orderExceptionView]);
-  const enabled = canView && id > 0;
-  const refused = t(canView ? 'details.exception.empty.invalidId' : 'details.exception.permission.view');
-  const detail = useQuery({ ...orderExceptionDetail(id), enabled });
+  const refusal = useRecordRefusal(canView, id, {
+    noRight: 'details.exception.permission.view',
+    noRecord: 'details.exception.empty.invalidId',
+  });
+  const detail = useQuery({ ...orderExceptionDetail(id), enabled: !refusal });
   const order = detail.data ?? {};
   const reasons = asArray(order.exceptionReasons).filter(Boolean);
   const shownReasons = reasons.length ? reasons : [order.exceptionReason || t('details.exception.fallback.reason')];
@@ -35,7 +37,7 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
     <PageScreen
       title={t('details.exception.title.detail')}
       parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'exception' } }}
-      refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+      refusal={refusal}
       onRefresh={() => settlesOffline(detail.refetch())}
     >
       <QueryState {...loadStateOf(detail)}>

@@ -6,7 +6,7 @@ import { asArray, display, formatDate, formatDateTime, money, quantity } from '@
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
@@ -23,9 +23,11 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.orderReceivedConfirmView]);
   const canConfirm = useCanAccess([Permissions.orderReceivedConfirm]);
-  const enabled = canView && id > 0;
-  const refused = t(canView ? 'details.receivedConfirm.empty.invalidId' : 'details.receivedConfirm.permission.view');
-  const detail = useQuery({ ...receivedConfirmDetail(id), enabled });
+  const refusal = useRecordRefusal(canView, id, {
+    noRight: 'details.receivedConfirm.permission.view',
+    noRecord: 'details.receivedConfirm.empty.invalidId',
+  });
+  const detail = useQuery({ ...receivedConfirmDetail(id), enabled: !refusal });
   const order = detail.data ?? {};
   const lines = asArray(order.items);
 
@@ -41,7 +43,7 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
       <PageScreen
         title={t('details.receivedConfirm.title.detail')}
         parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'received' } }}
-        refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+        refusal={refusal}
         onRefresh={() => settlesOffline(detail.refetch())}
         footer={
           canConfirm && order.receiveConfirmStatus === 'pending' ? (

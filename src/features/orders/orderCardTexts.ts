@@ -1,12 +1,9 @@
 import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders';
 import { firstPresent } from '@/frame/firstPresent';
 import { withoutNoise } from '@/frame/numbers';
-import type { RoutePath } from '@/frame/unbuiltRoutes';
 import { asArray, display, formatDateTime, money, quantity, recordIdOf } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-
-type Translate = Language['t'];
 
 const orderStatuses: Record<string, MessageKey> = {
   approved: 'orders.status.approved',
@@ -24,9 +21,15 @@ const orderStatuses: Record<string, MessageKey> = {
   unpaid: 'orders.status.unpaid',
 };
 
+type DetailPath =
+  | '/(app)/order/[id]'
+  | '/(app)/order-exception/[id]'
+  | '/(app)/order-received-confirm/[id]'
+  | '/(app)/order-return/[id]';
+
 type CardQueue = {
   statuses: Record<string, MessageKey>;
-  detail: RoutePath;
+  detail: DetailPath;
   detailLabel: MessageKey;
   /** The id by which the detail opens; some rows have none. */
   idOf: (record: OrderQueueRow) => number | undefined;

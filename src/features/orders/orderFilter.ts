@@ -1,7 +1,7 @@
 import type { OrderOptions } from '@/frame/api/orders';
 import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, formatDate } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { choiceParam, pageParam, positiveId, textParam, type Reader } from '@/ui/useRouteParams';
 
@@ -73,7 +73,6 @@ export function sheetFilterCount({ warehouseId, payment, print, delivery }: Shee
   return [warehouseId, payment, print, delivery].filter((value) => value !== 'all').length;
 }
 
-type Translate = Language['t'];
 type ListFilterName = 'status' | keyof SheetFilter;
 export type FilterOption = { value: string; label: string };
 export type FilterOptions = Record<ListFilterName, FilterOption[]>;

@@ -1,11 +1,10 @@
 import type { OrderItemRecord, OrderRecord, OrderReturnType } from '@/frame/api/orders';
 import { remainder } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { TextColor } from '@/ui/AppText';
 
-type Translate = Language['t'];
 type Tones = Record<string, TextColor>;
 
 /** The entry of a table by a text from the server, in exact case. */

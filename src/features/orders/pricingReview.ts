@@ -1,9 +1,7 @@
 import type { GroupPrice, OrderPricingRow } from '@/frame/api/orders';
 import { withoutNoise } from '@/frame/numbers';
 import { asArray, display, money, quantity } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
-
-type Translate = Language['t'];
+import type { Translate } from '@/i18n/i18n';
 
 const shownGroups = 3;
 

@@ -1,8 +1,8 @@
 import type { Account, TenantRecord } from '@/frame/api/account';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 
 /** What the card tells about the signed-in person; everything may be missing. */
-export function profileFacts(account: Account | null, tenant: TenantRecord | null, t: Language['t']) {
+export function profileFacts(account: Account | null, tenant: TenantRecord | null, t: Translate) {
   const roles = Array.isArray(account?.roles) ? account.roles : [];
   const roleLabels = roles.map((role) => role?.name || role?.value).filter(Boolean);
   return {

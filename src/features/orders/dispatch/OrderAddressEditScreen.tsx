@@ -14,10 +14,10 @@ import { useDraft } from '@/ui/useDraft';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
 import { orderActionRules } from '../orderActionRules';
-import { SentFields } from '../SentFields';
+import { SentFields } from '@/ui/SentFields';
 import { addressBody, addressDraft, addressProblem, type AddressDraft } from './addressRules';
 import { OrderSummaryCard } from './OrderSummaryCard';
-import { SubmitBar } from './SubmitBar';
+import { SubmitBar } from '@/ui/SubmitBar';
 import { useOrderToChange } from './useOrderToChange';
 
 /** `orderId` is 0 where the address names no order. */

@@ -18,7 +18,7 @@ import { useDraft } from '@/ui/useDraft';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
 import { orderActionRules } from '../orderActionRules';
-import { SentFields } from '../SentFields';
+import { SentFields } from '@/ui/SentFields';
 import { OrderSummaryCard } from './OrderSummaryCard';
 import {
   documentAddress,
@@ -33,7 +33,7 @@ import {
   type OutboundDraft,
 } from './outboundRules';
 import { ResourcePicker } from './ResourcePicker';
-import { SubmitBar } from './SubmitBar';
+import { SubmitBar } from '@/ui/SubmitBar';
 import { useOrderToChange } from './useOrderToChange';
 import { WarehouseField } from './WarehouseField';
 

@@ -1,7 +1,7 @@
 import type { OrderAddressUpdate, OrderRecord } from '@/frame/api/orders';
-import { readNumber } from '@/frame/numbers';
+import { isUnreadable, readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
 export function addressDraft(order: OrderRecord) {
@@ -18,14 +18,14 @@ export function addressDraft(order: OrderRecord) {
 export type AddressDraft = ReturnType<typeof addressDraft>;
 
 /** What stops a save. */
-export function addressProblem(draft: AddressDraft, t: Language['t']): Notice | undefined {
+export function addressProblem(draft: AddressDraft, t: Translate): Notice | undefined {
   if (!draft.deliveryAddress.trim()) {
     return {
       title: t('orders.operation.validation.addressTitle'),
       message: t('orders.operation.validation.addressDescription'),
     };
   }
-  if (!Number.isFinite(readNumber(draft.deliveryDistance) ?? 0)) {
+  if (isUnreadable(readNumber(draft.deliveryDistance))) {
     return { title: t('common.numberUnreadable', { field: t('orders.operation.field.deliveryDistance') }) };
   }
   return undefined;

@@ -9,6 +9,7 @@ import type {
 import { firstPresent } from '@/frame/firstPresent';
 import { whenBuilt } from '@/frame/unbuiltRoutes';
 import { asArray, display, recordIdOf, type PagedResult } from '@/frame/values';
+import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 
 export type OutboundDraft = {
@@ -32,11 +33,10 @@ export const routeTitle = (row: Row) => display(firstPresent(row, 'name', 'code'
 
 /** The rows of a list that can be chosen. */
 export function optionsOf(list: PagedResult<Row>, title: (row: Row) => string): SelectOption<number>[] {
-  return asArray(list).flatMap((row) => {
-    const value = recordIdOf(row);
-    const description = display(firstPresent(row, 'code', 'phone', 'plateNo', 'regionNames'), '');
-    return value ? [{ value, label: title(row), description }] : [];
-  });
+  return recordOptions(asArray(list), (row) => ({
+    label: title(row),
+    description: display(firstPresent(row, 'code', 'phone', 'plateNo', 'regionNames'), ''),
+  }));
 }
 
 export const warehouseOptions = (list: PagedResult<WarehouseRecord>) => optionsOf(list, warehouseTitle);

@@ -3,36 +3,28 @@ import { useRouter } from 'expo-router';
 import { useCanAccess } from '@/frame/access';
 import { orderDetail } from '@/frame/api/orders';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { PageScreenProps } from '@/ui/PageScreen';
+import { useRecordRefusal, type PageScreenProps } from '@/ui/PageScreen';
 import { loadStateOf } from '@/ui/QueryState';
 import { useFreshRecord } from '@/ui/useFreshRecord';
 
 /** The order behind a form that changes a part of it. `noRight` is said to an account without the `right`. */
 export function useOrderToChange(orderId: number, right: PermissionCode, noRight: MessageKey) {
-  const { t } = useI18n();
   const router = useRouter();
   const canView = useCanAccess([Permissions.orderView]);
   const canChange = useCanAccess([right]);
-  const permitted = canView && canChange;
-  const enabled = permitted && orderId > 0;
+  const refusal = useRecordRefusal(canView && canChange, orderId, {
+    noRight,
+    noRecord: 'orders.operation.validation.invalidOrderId',
+  });
+  const enabled = !refusal;
   const detail = useQuery({ ...orderDetail(orderId), enabled });
   const first = useFreshRecord(detail, ['order', orderId]);
 
   const address = { pathname: '/(app)/order/[id]', params: { id: orderId } } as const;
-  const page: Pick<PageScreenProps, 'parent' | 'refusal'> = enabled
-    ? { parent: address }
-    : {
-        parent: '/(app)/(tabs)/orders',
-        refusal: {
-          reason: 'permission',
-          description: t(permitted ? 'orders.operation.validation.invalidOrderId' : noRight),
-        },
-      };
   return {
     enabled,
-    page,
+    page: { parent: refusal ? '/(app)/(tabs)/orders' : address, refusal } satisfies Partial<PageScreenProps>,
     detail,
     loadState: loadStateOf(first.data === undefined ? first : detail),
     /** As it stands now; empty until the form can be filled. */

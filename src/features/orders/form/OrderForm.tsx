@@ -4,7 +4,7 @@ import { asArray } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
-import { SentFields } from '../SentFields';
+import { SentFields } from '@/ui/SentFields';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
 import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';

@@ -1,5 +1,6 @@
 import type { CustomerRecord, OrderOptions, OrderRecord } from '@/frame/api/orders';
 import { asArray, display, formatDate, recordIdOf } from '@/frame/values';
+import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 import { itemsOf, numberOf, type OrderFormItem } from './orderFormItems';
 
@@ -118,26 +119,18 @@ export function setDraftFromCustomer(form: OrderForm, customer: CustomerRecord):
   };
 }
 
-const withId = <Option extends { value: number }>(option: Option) => option.value > 0;
-
 export function customerOptions(customers: CustomerRecord[]): SelectOption<number>[] {
-  return customers
-    .map((customer) => ({
-      value: recordIdOf(customer) ?? 0,
-      label: display(customer.name ?? customer.customerName ?? customer.code),
-      description: [customer.code, customer.groupName ?? customer.regionName].filter(Boolean).join(' · '),
-    }))
-    .filter(withId);
+  return recordOptions(customers, (customer) => ({
+    label: display(customer.name ?? customer.customerName ?? customer.code),
+    description: [customer.code, customer.groupName ?? customer.regionName].filter(Boolean).join(' · '),
+  }));
 }
 
 export function warehouseOptions(options: Options): SelectOption<number>[] {
-  return asArray(options?.warehouses)
-    .map((warehouse) => ({
-      value: recordIdOf(warehouse) ?? 0,
-      label: display(warehouse.name ?? warehouse.code),
-      description: display(warehouse.code, ''),
-    }))
-    .filter(withId);
+  return recordOptions(asArray(options?.warehouses), (warehouse) => ({
+    label: display(warehouse.name ?? warehouse.code),
+    description: display(warehouse.code, ''),
+  }));
 }
 
 export function settlementOptions(options: Options): SelectOption<SettlementMethod>[] {

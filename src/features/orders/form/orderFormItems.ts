@@ -38,9 +38,6 @@ const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, number
 const stepOf = (row: OrderSelectProductRow) =>
   Math.max(leastQuantity, numberOf(row.stepQuantity ?? row.minOrderQuantity, 1));
 
-/** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
-export const isUnreadable = (typed: number | null) => !Number.isFinite(typed ?? 0);
-
 /** What the steppers start from: the least that can be ordered while there is no readable quantity. */
 export function quantityDraftAmount(item: OrderFormItem): number {
   return numberOf(item.quantity, minimumOf(item));

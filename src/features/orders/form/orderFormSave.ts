@@ -1,10 +1,10 @@
 import type { OrderSaveBody } from '@/frame/api/orders';
-import { readNumber } from '@/frame/numbers';
+import { isUnreadable, readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
-import type { Language } from '@/i18n/i18n';
+import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import type { OrderForm, OrderFormDraft } from './orderFormDraft';
-import { isTooFew, isUnreadable, numberOf, priceOf } from './orderFormItems';
+import { isTooFew, numberOf, priceOf } from './orderFormItems';
 
 /** In the order in which they stand on the screen. */
 const numberFields = [
@@ -30,7 +30,7 @@ export function orderTotals({ items, draft }: OrderForm): { goods: number; total
 }
 
 /** The first thing that keeps the order from being saved, in the words for the person who writes it. */
-export function orderProblem(form: OrderForm, t: Language['t']): Notice | undefined {
+export function orderProblem(form: OrderForm, t: Translate): Notice | undefined {
   const { customerId, settlementMethod, draft, items } = form;
   const unreadable = (name: 'quantity' | (typeof numberFields)[number]) =>
     t('common.numberUnreadable', { field: t(`orders.form.field.${name}`) });

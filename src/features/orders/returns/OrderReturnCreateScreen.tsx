@@ -10,7 +10,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { ask, notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SegmentedControl } from '@/ui/SegmentedControl';
@@ -22,11 +22,11 @@ import { useDraft } from '@/ui/useDraft';
 import { useGoBack } from '@/ui/useGoBack';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
-import { SubmitBar } from '../dispatch/SubmitBar';
+import { SubmitBar } from '@/ui/SubmitBar';
 import { FactsCard } from '../FactsCard';
 import { customerNameOf, returnTypes } from '../orderRecord';
 import { RecordHero } from '../RecordHero';
-import { SentFields } from '../SentFields';
+import { SentFields } from '@/ui/SentFields';
 import { emptyReturn, isReturnBegun, returnableLines, returnRequest, validateDrafts } from './returnDraft';
 import { ReturnLineForm } from './ReturnLineForm';
 
@@ -35,9 +35,11 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
   const canViewOrder = useCanAccess([Permissions.orderView]);
   const canCreate = useCanAccess([Permissions.orderReturnCreate]) && canViewOrder;
-  const enabled = canCreate && orderId > 0;
-  const refused = t(canCreate ? 'details.returnCreate.empty.invalidId' : 'details.returnCreate.permission.create');
-  const detail = useQuery({ ...orderDetail(orderId), enabled });
+  const refusal = useRecordRefusal(canCreate, orderId, {
+    noRight: 'details.returnCreate.permission.create',
+    noRecord: 'details.returnCreate.empty.invalidId',
+  });
+  const detail = useQuery({ ...orderDetail(orderId), enabled: !refusal });
   const order = detail.data ?? {};
   const cancelled = String(order.status ?? '').toLowerCase() === 'cancelled';
   const lines = returnableLines(order);
@@ -83,7 +85,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
     <PageScreen
       title={t('details.returnCreate.title.create')}
       parent={parent}
-      refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+      refusal={refusal}
       onRefresh={() => settlesOffline(detail.refetch())}
       footer={
         !cancelled && lines.length > 0 ? (

@@ -4,7 +4,7 @@ import { orderReturnDetail } from '@/frame/api/orders';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
@@ -18,16 +18,18 @@ import { ReturnActions } from './ReturnActions';
 export function OrderReturnDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.orderReturnView]);
-  const enabled = canView && id > 0;
-  const refused = t(canView ? 'details.returnDetail.empty.invalidId' : 'details.returnDetail.permission.view');
-  const detail = useQuery({ ...orderReturnDetail(id), enabled });
+  const refusal = useRecordRefusal(canView, id, {
+    noRight: 'details.returnDetail.permission.view',
+    noRecord: 'details.returnDetail.empty.invalidId',
+  });
+  const detail = useQuery({ ...orderReturnDetail(id), enabled: !refusal });
   const record = detail.data ?? {};
 
   return (
     <PageScreen
       title={t('details.returnDetail.title.detail')}
       parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'returns' } }}
-      refusal={enabled ? undefined : { reason: 'permission', description: refused }}
+      refusal={refusal}
       onRefresh={() => settlesOffline(detail.refetch())}
       footer={detail.data ? <ReturnActions id={id} record={detail.data} /> : null}
     >

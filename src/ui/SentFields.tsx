@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spacing } from '@/ui/theme';
+import { Spacing } from './theme';
 
 /** The fields of a form. Once they are `sent`, a change wouldn't reach the server, and they look like it. */
 export function SentFields({ sent, children }: { sent: boolean; children: ReactNode }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Button, type ButtonTone } from '@/ui/Button';
-import { DetailActionBar } from '@/ui/DetailActionBar';
-import { FailureText } from '@/ui/FailureText';
+import { Button, type ButtonTone } from './Button';
+import { DetailActionBar } from './DetailActionBar';
+import { FailureText } from './FailureText';
 
 type Props = {
   label: string;

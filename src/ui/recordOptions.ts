@@ -1,0 +1,13 @@
+import { recordIdOf } from '@/frame/values';
+import type { SelectOption } from './SelectField';
+
+/** The records that can be chosen: one without an id can't be named to the server. */
+export function recordOptions<Row extends { id?: unknown }>(
+  rows: readonly Row[],
+  textsOf: (row: Row) => Omit<SelectOption<number>, 'value'>,
+): SelectOption<number>[] {
+  return rows.flatMap((row) => {
+    const value = recordIdOf(row);
+    return value ? [{ value, ...textsOf(row) }] : [];
+  });
+}
