@@ -52,16 +52,19 @@ function toNumber(bytes: Iterable<number>): bigint {
   return BigInt(hex);
 }
 
+/** Not for the person to read: no plain `Error`, whose message the screens would show. */
+const unreadable = () => new SyntaxError('The public key is not readable.');
+
 /** Both PEM forms of an RSA public key: with the algorithm's name around it (SPKI), or bare (PKCS #1). */
 function readPublicKey(pem: string): { modulus: bigint; exponent: bigint } {
   const base64 = pem.replace(/-----[^-]+-----|\s/g, '');
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
   const [first, second] = readSequence(contentOf(bytes));
-  if (!first || !second) throw new Error('The public key is not readable.');
+  if (!first || !second) throw unreadable();
   if (first.tag === tags.integer) return { modulus: toNumber(first.content), exponent: toNumber(second.content) };
   // A bit string begins with the count of its unused bits.
   const [modulus, exponent] = readSequence(contentOf(second.content.subarray(1)));
-  if (!modulus || !exponent) throw new Error('The public key is not readable.');
+  if (!modulus || !exponent) throw unreadable();
   return { modulus: toNumber(modulus.content), exponent: toNumber(exponent.content) };
 }
 
@@ -70,7 +73,7 @@ type DerValue = { tag: number; content: Uint8Array };
 
 function contentOf(bytes: Uint8Array): Uint8Array {
   const [outer] = readSequence(bytes);
-  if (outer?.tag !== tags.sequence) throw new Error('The public key is not readable.');
+  if (outer?.tag !== tags.sequence) throw unreadable();
   return outer.content;
 }
 

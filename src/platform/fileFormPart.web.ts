@@ -2,6 +2,6 @@ import type { PickedFile } from './fileFormPart';
 
 /** The browser's form takes the file itself; an address would be sent as a text. */
 export function fileFormPart(form: FormData, field: string, { file, name, type }: PickedFile): void {
-  if (!file) throw new Error('The browser has picked no file.');
+  if (!file) throw new TypeError('The browser has picked no file.');
   form.append(field, new File([file], name, { type }));
 }

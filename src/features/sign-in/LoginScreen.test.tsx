@@ -90,6 +90,12 @@ it.each([
   ['a wrong captcha', '/auth/login', refusal(1028, 'Wrong captcha'), 'Wrong captcha'],
   ['an account without a profile', '/account/profile', refusal(500, 'No profile'), 'No profile'],
   ['a reply without a session', '/auth/login', {}, 'Please check tenant code, account, password, and captcha.'],
+  [
+    'a server without a key',
+    '/auth/captcha/public-key',
+    { publicKey: '' },
+    'Try again later or contact an administrator.',
+  ],
 ])('%s costs only the captcha', async (_, call, reply, reason) => {
   await openApp('/login');
   fill(typed);
