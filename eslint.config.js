@@ -9,7 +9,7 @@ const direction = folders.slice(1).map((folder, index) => ({
 }));
 
 module.exports = [
-  { ignores: ['dist/', 'build/', '.expo/', 'android/', 'ios/', 'expo-env.d.ts', 'src/i18n/generated/'] },
+  { ignores: ['dist/', 'build/', '.expo/', 'android/', 'ios/', 'expo-env.d.ts', 'src/**/generated/'] },
   ...expo,
   {
     linterOptions: { reportUnusedDisableDirectives: 'error' },

@@ -1,7 +1,7 @@
-const { writeMessages } = require('./scripts/messages');
+const { generate } = require('./scripts/generate');
 const preset = require('jest-expo/jest-preset');
 
-writeMessages();
+generate();
 
 // Jest runs modules as CommonJS, where an `import()` has to become a `require`.
 const [babelJest, options] = preset.transform['\\.[jt]sx?$'];

@@ -1,10 +1,10 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const { watchMessages, writeMessages } = require('./scripts/messages');
+const { generate, watchSources } = require('./scripts/generate');
 const { writeWebRoutes } = require('./scripts/web-routes');
 
-writeMessages();
+generate();
 const production = process.env.NODE_ENV === 'production';
-if (!production && !process.env.CI) watchMessages();
+if (!production && !process.env.CI) watchSources();
 
 const config = getDefaultConfig(__dirname);
 

@@ -23,7 +23,7 @@ const stages = [
   [
     {
       name: 'texts and routes',
-      run: async () => all(await node(['scripts/messages.js']), await node([tools.expo, 'customize', 'tsconfig.json'])),
+      run: async () => all(await node(['scripts/generate.js']), await node([tools.expo, 'customize', 'tsconfig.json'])),
     },
   ],
   [

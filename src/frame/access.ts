@@ -2,7 +2,7 @@ import type { Href } from 'expo-router';
 import type { Account } from './api/account';
 import { mobileSceneEntryPermissions, mobileScenePermissions, Permissions, type PermissionCode } from './permissions';
 import { useSessionStore } from './session';
-import { whenBuilt } from './unbuiltRoutes';
+import { whenBuilt } from './routes';
 
 /** Any one of the required codes is enough, and none is needed where none is required. */
 export function isPermitted(granted: readonly string[], required: readonly PermissionCode[]): boolean {

@@ -32,7 +32,7 @@ export type MessagePart = 'core' | 'rest';
 
 type MessageFile = () => Promise<{ default: Partial<Record<MessageKey, string>> }>;
 
-// Written by scripts/messages.js. Each import names its file, so that the browser loads just that one.
+// Written by scripts/generate.js. Each import names its file, so that the browser loads just that one.
 const files: Record<AppLocale, Record<MessagePart, MessageFile>> = {
   'zh-CN': { core: () => import('./generated/zh-CN.core.json'), rest: () => import('./generated/zh-CN.rest.json') },
   'zh-TW': { core: () => import('./generated/zh-TW.core.json'), rest: () => import('./generated/zh-TW.rest.json') },

@@ -7,18 +7,6 @@ import { FullScreenLoader } from '@/ui/FullScreenLoader';
 /** A reload, a link or a push opens its screen over the tabs, so that there is always a way back. */
 export const unstable_settings = { anchor: '(tabs)' };
 
-const cards = [
-  'settings/[panel]',
-  'alarms/[type]',
-  'order/[id]',
-  'order/create',
-  'order/edit/[id]',
-  'order-exception/[id]',
-  'order-received-confirm/[id]',
-  'order-return/[id]',
-  'order-return/create/[orderId]',
-];
-
 /** The one way out of the signed-in area: whichever screen is open, it gives way once the session ends. */
 export default function AppLayout() {
   const { t } = useI18n();
@@ -28,12 +16,5 @@ export default function AppLayout() {
   if (initialized && !token) return <Redirect href="/(auth)/login" />;
   if (!initialized || !hasTexts) return <FullScreenLoader label={t('app.loading.restoreWorkbench')} />;
 
-  return (
-    <Stack screenOptions={{ headerShown: false }}>
-      <Stack.Screen name="(tabs)" />
-      {cards.map((name) => (
-        <Stack.Screen key={name} name={name} options={{ presentation: 'card' }} />
-      ))}
-    </Stack>
-  );
+  return <Stack screenOptions={{ headerShown: false }} />;
 }

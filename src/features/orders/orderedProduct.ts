@@ -1,6 +1,6 @@
 import type { Href } from 'expo-router';
 import type { OrderedProductRow } from '@/frame/api/orders';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { whenBuilt } from '@/frame/routes';
 import { display, recordIdOf } from '@/frame/values';
 
 export function codeLineOf({ skuName, skuCode, productCode }: OrderedProductRow): string {

@@ -12,7 +12,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View, type TextInput } from '
 import { appEnv } from '@/frame/environment';
 import { loadPasswordEncryption } from '@/frame/passwordEncryption';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { loadMessages } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';

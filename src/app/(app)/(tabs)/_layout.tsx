@@ -8,7 +8,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { canAccessPrimaryTab, primaryTabScenes, type PrimaryTab } from '@/frame/access';
 import { useSessionStore } from '@/frame/session';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';

@@ -7,7 +7,7 @@ import type {
   WarehouseRecord,
 } from '@/frame/api/warehouse';
 import { firstPresent } from '@/frame/firstPresent';
-import { whenBuilt } from '@/frame/unbuiltRoutes';
+import { whenBuilt } from '@/frame/routes';
 import { asArray, display, recordIdOf, type PagedResult } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
