@@ -1,42 +1,39 @@
-import { createAlarms } from './data/alarms';
-import { createCustomers, type Customer } from './data/customers';
-import { createOrders } from './data/orderBook';
-import type { Order } from './data/orders';
-import { createSkus, type Sku } from './data/products';
-import { createPurchasing } from './data/purchasing';
-import { createReturns, type OrderReturn } from './data/returns';
-import { createShipments, type DeliveryTask, type StockDocument } from './data/shipments';
-import { balance } from './sales';
+import type { Account } from './staff';
 
 export type Company = {
-  customers: Customer[];
-  skus: Sku[];
-  orders: Order[];
-  returns: OrderReturn[];
-  deliveryTasks: DeliveryTask[];
-  stockDocuments: StockDocument[];
-  alarms: ReturnType<typeof createAlarms>;
-  purchasing: ReturnType<typeof createPurchasing>;
+  id: number;
+  code: string;
+  name: string;
+  platformName: string;
+  logo: string;
+  /** Whether it opened with made-up data, or with nothing but its people. */
+  filled: boolean;
+  accounts: Account[];
 };
 
-/** All that the demo company knows, as it stands when a server starts. The areas read and change it. */
-export function openCompany(): Company {
-  const customers = createCustomers();
-  const skus = createSkus();
-  const orders = createOrders(customers, skus);
-  const company = {
-    customers,
-    skus,
-    orders,
-    returns: createReturns(orders),
-    ...createShipments(orders),
-    alarms: createAlarms(customers, skus),
-    purchasing: createPurchasing(skus),
+const parts: ((company: Company) => unknown)[] = [];
+
+/**
+ * What one area knows of a company, such as its customers. Gives the function that reads it: what that returns is the
+ * state itself, to be changed in place. A part may be made of others by reading them.
+ */
+export function part<State>(create: {
+  empty: (company: Company) => State;
+  filled: (company: Company) => State;
+}): (company: Company) => State {
+  const states = new WeakMap<Company, { state: State }>();
+  const stateOf = (company: Company) => {
+    const known = states.get(company);
+    if (known) return known.state;
+    const state = company.filled ? create.filled(company) : create.empty(company);
+    states.set(company, { state });
+    return state;
   };
-  for (const order of orders) {
-    const refundAmount = balance(company, order);
-    const completed = company.returns.find(({ orderId, status }) => orderId === order.id && status === 'completed');
-    if (completed) completed.refundAmount = refundAmount;
-  }
-  return company;
+  parts.push(stateOf);
+  return stateOf;
+}
+
+/** Makes all parts at once: made later, they would be made of what people have changed by then. */
+export function fill(company: Company) {
+  for (const stateOf of parts) stateOf(company);
 }

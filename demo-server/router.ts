@@ -1,4 +1,7 @@
+import type { Companies } from './companies';
+import type { Company } from './company';
 import type { Account } from './staff';
+import { inLanguage, type Text } from './words';
 
 /** Who may make a call: anybody, whoever is signed in, or who holds this permission code. */
 export type Access = 'anybody' | 'staff' | `erp:${string}`;
@@ -15,9 +18,10 @@ export type Call<Path extends string = string, Who extends Access = Access> = {
   /** The fields of a JSON record or of a multipart form. */
   body: Record<string, unknown>;
   account: Who extends 'anybody' ? undefined : Account;
+  /** The company that the account belongs to. */
+  company: Who extends 'anybody' ? undefined : Company;
+  companies: Companies;
   token: string;
-  /** The app's language, such as "de-DE". */
-  locale: string;
 };
 
 export type Route = {
@@ -46,25 +50,29 @@ const route =
 export const get = route('GET');
 export const post = route('POST');
 export const put = route('PUT');
+export const del = route('DELETE');
 
 /** A "no" of the server, with the message that the app shows. */
 export class Refusal extends Error {
   constructor(
-    message: string,
+    readonly said: Text,
     readonly code: number,
   ) {
-    super(message);
+    super(inLanguage(said, 'en-US'));
   }
 }
 
 /** Business refusals travel with HTTP 200 and their own code; codes up to 599 are HTTP's too. */
-export function refuse(message: string, code = 1400): never {
+export function refuse(message: Text, code = 1400): never {
   throw new Refusal(message, code);
 }
 
 /** Finds the route of a call; "/order/list" is never taken for an "/order/:id". */
 export function createRouter(routes: Route[]) {
   const ordered = [...routes].sort((a, b) => a.params - b.params);
+  const calls = routes.map(({ method, pattern }) => `${method} ${pattern.source.replace(/\?<\w+>/g, '')}`);
+  const twice = calls.find((call, index) => calls.indexOf(call) < index);
+  if (twice) throw new Error(`Two routes answer ${twice}.`);
   return (method: string, path: string) => {
     for (const candidate of ordered) {
       const match = candidate.method === method && candidate.pattern.exec(path);

@@ -1,40 +1,41 @@
 // What an order comes to, once returns, receipt differences and payments are counted.
 
 import type { Company } from './company';
-import type { Customer } from './data/customers';
-import { arrivedQuantity, openPayStatus, totalAmount, type Order, type OrderLine } from './data/orders';
-import type { Sku } from './data/products';
-import type { OrderReturn } from './data/returns';
+import { customersOf, type Customer } from './data/customers';
+import { arrivedQuantity, payBack, totalAmount, type Order, type OrderLine } from './data/orders';
+import { skusOf, type Sku } from './data/products';
+import { amountDue, amountReturned, returnAmount, type OrderReturn } from './data/returns';
+import { ordersOf, returnsOf } from './data/sales';
 import { refuse } from './router';
 import { day, round, sum } from './values';
 import type { exceptionWords } from './words';
 
 export const orderNoOf = ({ id }: { id: number }): string => `SO-${id}`;
 
-export const orderWith = ({ orders }: Company, id: unknown): Order =>
-  orders.find((order) => order.id === Number(id)) ?? refuse('There is no such order.', 404);
+export const orderWith = (company: Company, id: unknown): Order =>
+  ordersOf(company).find((order) => order.id === Number(id)) ?? refuse('There is no such order.', 404);
 
-export const customerOf = ({ customers }: Company, { customerId }: { customerId: number }): Customer =>
-  customers.find(({ id }) => id === customerId) ?? refuse('There is no such customer.');
+export const customerOf = (company: Company, { customerId }: { customerId: number }): Customer =>
+  customersOf(company).find(({ id }) => id === customerId) ?? refuse('There is no such customer.');
 
-export const skuOf = ({ skus }: Company, { skuId }: { skuId: number }): Sku =>
-  skus.find(({ id }) => id === skuId) ?? refuse('There is no such product.');
+export const skuOf = (company: Company, { skuId }: { skuId: number }): Sku =>
+  skusOf(company).find(({ id }) => id === skuId) ?? refuse('There is no such product.');
 
 export const lineOf = (order: Order, { orderItemId }: { orderItemId: number }): OrderLine =>
   order.items.find(({ id }) => id === orderItemId) ?? refuse('The order has no such line.');
 
 /** How much of a line is coming back or has come back. Rejected and cancelled returns free what they had taken. */
-export const returnedQuantity = ({ returns }: Company, { id }: { id: number }, beforeReturn = Infinity): number =>
+export const returnedQuantity = (company: Company, { id }: { id: number }, beforeReturn = Infinity): number =>
   sum(
-    returns
+    returnsOf(company)
       .filter((entry) => entry.status !== 'rejected' && entry.status !== 'cancelled' && entry.id < beforeReturn)
       .flatMap(({ items }) => items)
       .filter(({ orderItemId }) => orderItemId === id),
     ({ quantity }) => quantity,
   );
 
-const completedReturnsOf = ({ returns }: Company, { id }: OrderLine) =>
-  returns
+const completedReturnsOf = (company: Company, { id }: OrderLine) =>
+  returnsOf(company)
     .filter(({ status }) => status === 'completed')
     .flatMap(({ items }) => items)
     .filter(({ orderItemId }) => orderItemId === id);
@@ -56,21 +57,10 @@ export const unshippedQuantity = (company: Company, line: OrderLine): number =>
     3,
   );
 
-export const returnAmount = (order: Order, { items }: OrderReturn): number =>
-  round(sum(items, (item) => item.quantity * lineOf(order, item).unitPrice));
-
-/** The worth of the goods that are back. */
-export const returnedAmount = ({ returns }: Company, order: Order): number =>
-  round(
-    sum(
-      returns.filter(({ orderId, status }) => orderId === order.id && status === 'completed'),
-      (entry) => returnAmount(order, entry),
-    ),
-  );
+export const returnedAmount = (company: Company, order: Order): number => amountReturned(returnsOf(company), order);
 
 /** What the customer has to pay in all. */
-export const dueAmount = (company: Company, order: Order): number =>
-  order.status === 'cancelled' ? 0 : Math.max(0, round(totalAmount(order) - returnedAmount(company, order)));
+export const dueAmount = (company: Company, order: Order): number => amountDue(returnsOf(company), order);
 
 export const unpaidAmount = (company: Company, order: Order): number =>
   Math.max(0, round(dueAmount(company, order) - order.paidAmount));
@@ -80,18 +70,8 @@ export function settle(company: Company, order: Order) {
   order.payStatus = 'settled';
 }
 
-/** After an order has become smaller or larger: what is paid too much goes back, something missing is open again. */
-export function balance(company: Company, order: Order): number {
-  const due = dueAmount(company, order);
-  const refund = Math.max(0, round(order.paidAmount - due));
-  order.paidAmount = round(order.paidAmount - refund);
-  if (refund > 0 && due === 0) {
-    order.payStatus = 'refunded';
-  } else if (order.paidAmount < due && order.payStatus === 'settled') {
-    order.payStatus = openPayStatus[order.settlementMethod] ?? 'unpaid';
-  }
-  return refund;
-}
+/** After an order has become smaller or larger: gives what was paid too much and goes back. */
+export const balance = (company: Company, order: Order): number => payBack(order, dueAmount(company, order));
 
 /** What of a payment goes back with a return, or would if it were completed now. */
 export function refundAmount(company: Company, order: Order, entry: OrderReturn): number {
@@ -102,7 +82,7 @@ export function refundAmount(company: Company, order: Order, entry: OrderReturn)
 
 /** The orders for which a customer owes money: those that have been approved. */
 export const openOrders = (company: Company, { customerId }: Order): Order[] =>
-  company.orders.filter(
+  ordersOf(company).filter(
     (order) => order.customerId === customerId && order.status !== 'pending' && unpaidAmount(company, order) > 0,
   );
 

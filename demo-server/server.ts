@@ -2,26 +2,18 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
 
-import { accountRoutes } from './areas/account';
-import { alarmRoutes } from './areas/alarms';
-import { dashboardRoutes } from './areas/dashboard';
-import { fileRoutes } from './areas/files';
-import { financeRoutes } from './areas/finance';
-import { legalRoutes } from './areas/legal';
-import { attentionRoutes } from './areas/orders/attention';
-import { orderFormRoutes } from './areas/orders/form';
-import { orderRoutes } from './areas/orders/orders';
-import { returnRoutes } from './areas/orders/returns';
-import { reviewRoutes } from './areas/orders/reviews';
-import { purchaseRoutes } from './areas/purchase';
-import { createPasswords, signInRoutes } from './areas/signIn';
-import { warehouseRoutes } from './areas/warehouse';
-import { openCompany } from './company';
-import { createRouter, Refusal, refuse, type Call } from './router';
-import { createStaff, mayCall } from './staff';
+import { loadRoutes } from './areas';
+import { createCompanies } from './companies';
+import { people, tenantCode } from './people';
+import { createRouter, Refusal, refuse } from './router';
+import { mayCall } from './staff';
+import { written, type Text } from './words';
 
-const envelope = (code: number, message: string, data: unknown = null) =>
-  Response.json({ code, message, data }, { status: code >= 400 && code < 600 ? code : 200 });
+const envelope = (locale: string, code: number, message: Text, data: unknown = null) =>
+  new Response(written({ code, message, data }, locale), {
+    status: code >= 400 && code < 600 ? code : 200,
+    headers: { 'content-type': 'application/json' },
+  });
 
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
   const bytes = await buffer(request);
@@ -38,45 +30,36 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
 
 /** Opens the demo company's server with fresh data. Port 0 takes any free one. */
 export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
-  const staff = createStaff();
-  const passwords = await createPasswords();
-  const company = openCompany();
-  const routeOf = createRouter([
-    ...signInRoutes(staff, passwords),
-    ...accountRoutes(staff, passwords),
-    ...fileRoutes(),
-    ...legalRoutes(),
-    ...alarmRoutes(company),
-    ...dashboardRoutes(company),
-    ...orderRoutes(company),
-    ...orderFormRoutes(company),
-    ...attentionRoutes(company),
-    ...returnRoutes(company),
-    ...reviewRoutes(company),
-    ...purchaseRoutes(company),
-    ...warehouseRoutes(company),
-    ...financeRoutes(company),
-  ]);
+  const routeOf = createRouter(await loadRoutes());
+  const companies = createCompanies();
+  companies.openCompany({
+    code: tenantCode,
+    name: 'Orbelia Fresh Foods Ltd.',
+    platformName: 'Orbelia Fresh',
+    logo: '/api/files/logo.svg',
+    people,
+    filled: true,
+  });
 
-  async function answer(request: IncomingMessage): Promise<Response> {
+  async function answer(request: IncomingMessage, locale: string): Promise<Response> {
     const url = new URL(request.url ?? '/', 'http://demo.invalid');
     const { route, params } = routeOf(request.method ?? 'GET', url.pathname.replace(/^\/api(?=\/)/, ''));
     const token = request.headers.authorization?.replace(/^Bearer /, '') ?? '';
-    const account = staff.withToken(token);
+    const signedIn = companies.withToken(token);
     if (route.who !== 'anybody') {
-      if (!account) return refuse('Please sign in again.', 401);
-      if (!mayCall(account, route.who)) return refuse(`${account.nickname} may not do this.`, 403);
+      if (!signedIn) return refuse('Please sign in again.', 401);
+      if (!mayCall(signedIn.account, route.who)) return refuse(`${signedIn.account.nickname} may not do this.`, 403);
     }
-    const call: Call = {
+    const call = {
       params,
       query: url.searchParams,
       body: await readBody(request),
-      account,
+      ...signedIn,
+      companies,
       token,
-      locale: request.headers['accept-language'] ?? '',
     };
     const result = await route.handler(call as never);
-    return result instanceof Response ? result : envelope(200, 'OK', result);
+    return result instanceof Response ? result : envelope(locale, 200, 'OK', result);
   }
 
   const server = createServer(async (request, reply) => {
@@ -89,10 +72,11 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
       reply.writeHead(204).end();
       return;
     }
-    const response = await answer(request).catch((error: unknown) => {
-      if (error instanceof Refusal) return envelope(error.code, error.message);
+    const locale = request.headers['accept-language'] ?? '';
+    const response = await answer(request, locale).catch((error: unknown) => {
+      if (error instanceof Refusal) return envelope(locale, error.code, error.said);
       console.error(error);
-      return envelope(500, 'The demo server failed; its console says why.');
+      return envelope(locale, 500, 'The demo server failed; its console says why.');
     });
     reply.writeHead(response.status, Object.fromEntries(response.headers));
     reply.end(Buffer.from(await response.arrayBuffer()));

@@ -1,9 +1,28 @@
-// The few texts that this server writes in the language of the app.
+// Texts that this server writes in the language of the app. They lie in records and refusals as they stand here, in
+// all languages, and the reply takes the one of its reader.
 
 export type Words = Record<'zh-CN' | 'zh-TW' | 'en-US' | 'id-ID' | 'ja-JP' | 'de-DE', string>;
+export type Text = string | Words;
 
-export const inLanguage = (words: Words, locale: string): string =>
-  locale in words ? words[locale as keyof Words] : words['en-US'];
+const isWords = (value: unknown): value is Words => typeof value === 'object' && value !== null && 'en-US' in value;
+
+export const inLanguage = (text: Text, locale: string): string =>
+  typeof text === 'string' ? text : locale in text ? text[locale as keyof Words] : text['en-US'];
+
+/** A reply as JSON, with its texts in this language. */
+export const written = (reply: unknown, locale: string): string =>
+  JSON.stringify(reply, (_, value: unknown) => (isWords(value) ? inLanguage(value, locale) : value));
+
+/** Puts values into the "{name}" of a text; a value may be a text in all languages itself. */
+export const withValues = (words: Words, values: Record<string, Text | number>): Words =>
+  Object.fromEntries(
+    Object.entries(words).map(([locale, text]) => [
+      locale,
+      text.replace(/\{(\w+)\}/g, (_, name: string) => inLanguage(toText(values[name]), locale)),
+    ]),
+  ) as Words;
+
+const toText = (value: Text | number | undefined): Text => (typeof value === 'object' ? value : String(value ?? ''));
 
 export const statusWords = {
   pending: {

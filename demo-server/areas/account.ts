@@ -1,7 +1,7 @@
-import { get, post, put, refuse, type Route } from '../router';
-import { mayCall, type Account, type Staff } from '../staff';
+import { decrypt } from '../passwords';
+import { get, post, put, refuse } from '../router';
+import { mayCall, type Account } from '../staff';
 import { textOf } from '../values';
-import type { Passwords } from './signIn';
 
 const menus = [
   { id: 1, code: 'workbench', name: 'Workbench', right: 'erp:dashboard:view' },
@@ -13,26 +13,22 @@ const menus = [
 
 const profileOf = ({ password, permissions, does, ...profile }: Account) => profile;
 
-export function accountRoutes(staff: Staff, passwords: Passwords): Route[] {
-  return [
-    get('/account/profile', 'staff', ({ account }) => profileOf(account)),
-    get('/account/permissions', 'staff', ({ account }) => account.permissions),
-    get('/user/menus', 'staff', ({ account }) =>
-      menus.filter((menu) => mayCall(account, menu.right)).map(({ id, code, name }) => ({ id, code, name })),
-    ),
-    put('/account/profile', 'staff', ({ account, body }) => {
-      for (const field of ['avatar', 'email', 'nickname', 'phone', 'qq'] as const) {
-        if (field in body) account[field] = textOf(body[field]);
-      }
-    }),
-    post('/account/password', 'staff', ({ account, body }) => {
-      if (passwords.decrypt(body.oldPasswordEncrypted) !== account.password) refuse('The current password is wrong.');
-      const password = passwords.decrypt(body.newPasswordEncrypted);
-      if (password.length < 6) refuse('The new password needs at least 6 characters.');
-      account.password = password;
-    }),
-    get('/account/logout', 'staff', ({ token }) => {
-      staff.signOut(token);
-    }),
-  ];
-}
+export const routes = [
+  get('/account/profile', 'staff', ({ account }) => profileOf(account)),
+  get('/account/permissions', 'staff', ({ account }) => account.permissions),
+  get('/user/menus', 'staff', ({ account }) =>
+    menus.filter((menu) => mayCall(account, menu.right)).map(({ id, code, name }) => ({ id, code, name })),
+  ),
+  put('/account/profile', 'staff', ({ account, body }) => {
+    for (const field of ['avatar', 'email', 'nickname', 'phone', 'qq'] as const) {
+      if (field in body) account[field] = textOf(body[field]);
+    }
+  }),
+  post('/account/password', 'staff', ({ account, body }) => {
+    if (decrypt(body.oldPasswordEncrypted) !== account.password) refuse('The current password is wrong.');
+    const password = decrypt(body.newPasswordEncrypted);
+    if (password.length < 6) refuse('The new password needs at least 6 characters.');
+    account.password = password;
+  }),
+  get('/account/logout', 'staff', ({ token, companies }) => companies.signOut(token)),
+];

@@ -1,17 +1,17 @@
-import type { Company } from '../company';
 import { totalAmount } from '../data/orders';
-import { get, type Route } from '../router';
+import { ordersOf, returnsOf } from '../data/sales';
+import { get } from '../router';
 import { exceptionsOf, unpaidAmount } from '../sales';
 import { day, round, sum } from '../values';
 import { codOrders } from './finance';
 
-export const dashboardRoutes = (company: Company): Route[] => [
-  get('/dashboard/workspace', 'erp:dashboard:view', () => {
-    const orders = company.orders.filter(({ status }) => status !== 'cancelled');
+export const routes = [
+  get('/dashboard/workspace', 'erp:dashboard:view', ({ company }) => {
+    const orders = ordersOf(company).filter(({ status }) => status !== 'cancelled');
     const today = orders.filter(({ createdAt }) => createdAt.startsWith(day(0)));
     const uncollected = codOrders(company).filter(({ payStatus }) => payStatus === 'cod_pending');
     const onAccount = orders.filter((order) => order.status === 'completed' && unpaidAmount(company, order) > 0);
-    const returns = company.returns.filter(({ status }) => status === 'pending');
+    const returns = returnsOf(company).filter(({ status }) => status === 'pending');
     const differences = orders.filter(({ receiveConfirmStatus }) => receiveConfirmStatus === 'pending');
     return {
       realtime: {

@@ -9,7 +9,7 @@ const page = (title: string) =>
   );
 
 /** The pages of the service's web site that the sign-in screen links to. */
-export const legalRoutes = () => [
+export const routes = [
   get('/terms', 'anybody', () => page('User Agreement')),
   get('/privacy-policy', 'anybody', () => page('Privacy Policy')),
 ];

@@ -1,34 +1,22 @@
 import { contains, equal, nextId, pageOf } from '../collection';
-import type { Company } from '../company';
-import { drivers, routes, vehicles, warehouses } from '../data/places';
-import { get, post, refuse, type Route } from '../router';
+import { deliveryTasksOf, stockDocumentsOf } from '../data/shipments';
+import { warehousesOf } from '../data/warehouses';
+import { get, post, refuse } from '../router';
 import { addStock, orderNoOf, orderWith, refuseUnlessOpen, skuOf, unshippedQuantity } from '../sales';
 import { now, numberOf, round, sum, textOf } from '../values';
 
-const resources = (path: `/${string}`, right: `erp:${string}`, rows: { status: string; name?: string }[]): Route =>
-  get(path, right, ({ query }) =>
-    pageOf(rows, query, { status: equal((row) => row.status), keyword: contains((row) => [row.name]) }),
-  );
+export const routes = [
+  get('/warehouse/warehouses', 'erp:warehouse:view', ({ query, company }) =>
+    pageOf(warehousesOf(company), query, {
+      status: equal((warehouse) => warehouse.status),
+      keyword: contains((warehouse) => [warehouse.name, warehouse.code]),
+    }),
+  ),
 
-export const warehouseRoutes = (company: Company): Route[] => [
-  resources('/warehouse/warehouses', 'erp:warehouse:view', warehouses),
-  resources('/warehouse/delivery/drivers', 'erp:delivery-resource:view', drivers),
-  resources('/warehouse/delivery/vehicles', 'erp:delivery-resource:view', vehicles),
-  resources('/warehouse/delivery/routes', 'erp:delivery-resource:view', routes),
-
-  get('/warehouse/picking/progress', 'erp:picking:view', () => {
-    const open = company.orders.filter(({ status }) => status === 'confirmed' || status === 'picking');
-    const lines = open.flatMap(({ items }) => items);
-    return {
-      totalTaskCount: open.length,
-      totalItemCount: lines.length,
-      totalQuantity: sum(lines, ({ quantity }) => quantity),
-    };
-  }),
-
-  post('/warehouse/outbound/from-order', 'erp:stock-outbound:create', ({ body }) => {
+  post('/warehouse/outbound/from-order', 'erp:stock-outbound:create', ({ body, company }) => {
     const order = orderWith(company, body.orderId);
-    const warehouse = warehouses.find(({ id }) => id === numberOf(body.warehouseId)) ?? refuse('Choose a warehouse.');
+    const warehouse =
+      warehousesOf(company).find(({ id }) => id === numberOf(body.warehouseId)) ?? refuse('Choose a warehouse.');
     refuseUnlessOpen(order);
     const open = order.items
       .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
@@ -55,7 +43,7 @@ export const warehouseRoutes = (company: Company): Route[] => [
     order.outboundStatus = 'completed';
     order.updatedAt = now();
     const document = {
-      id: nextId(company.stockDocuments),
+      id: nextId(stockDocumentsOf(company)),
       kind: 'outbound' as const,
       orderId: order.id,
       warehouseId: warehouse.id,
@@ -63,9 +51,9 @@ export const warehouseRoutes = (company: Company): Route[] => [
       remark: textOf(body.remark) || undefined,
       items: open.map(({ line, quantity }) => ({ skuId: line.skuId, quantity })),
     };
-    company.stockDocuments.push(document);
-    company.deliveryTasks.push({
-      id: nextId(company.deliveryTasks),
+    stockDocumentsOf(company).push(document);
+    deliveryTasksOf(company).push({
+      id: nextId(deliveryTasksOf(company)),
       orderId: order.id,
       status: 'pending',
       driverId: numberOf(body.driverId) || undefined,

@@ -1,7 +1,8 @@
+import { part } from '../company';
 import { ago, day, round } from '../values';
-import type { Customer } from './customers';
-import { warehouses } from './places';
-import type { Sku } from './products';
+import { customersOf, type Customer } from './customers';
+import { skusOf, type Sku } from './products';
+import { warehousesOf, type Warehouse } from './warehouses';
 
 type Message = {
   alarmTypeText: string;
@@ -83,7 +84,7 @@ const supplyAlarms = (skus: Sku[]) =>
       };
     });
 
-const warehouseAlarms = (skus: Sku[]) =>
+const warehouseAlarms = (skus: Sku[], warehouses: Warehouse[]) =>
   skus
     .filter((_, index) => index % 4 === 1)
     .slice(0, 27)
@@ -120,8 +121,11 @@ const warehouseAlarms = (skus: Sku[]) =>
       };
     });
 
-export const createAlarms = (customers: Customer[], skus: Sku[]) => ({
-  sale: numbered(1001, 6, saleAlarms(customers).slice(-8).reverse()),
-  supply: numbered(2001, 7, supplyAlarms(skus)),
-  warehouse: numbered(3001, 21, warehouseAlarms(skus)),
+export const alarmsOf = part<Record<'sale' | 'supply' | 'warehouse', Alarm[]>>({
+  empty: () => ({ sale: [], supply: [], warehouse: [] }),
+  filled: (company) => ({
+    sale: numbered(1001, 6, saleAlarms(customersOf(company)).slice(-8).reverse()),
+    supply: numbered(2001, 7, supplyAlarms(skusOf(company))),
+    warehouse: numbered(3001, 21, warehouseAlarms(skusOf(company), warehousesOf(company))),
+  }),
 });

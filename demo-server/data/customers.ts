@@ -1,3 +1,4 @@
+import { part } from '../company';
 import { day } from '../values';
 
 /** What a group of customers pays of the list price. */
@@ -45,7 +46,7 @@ const rows: Row[] = [
 
 export type Customer = ReturnType<typeof createCustomers>[number];
 
-export const createCustomers = () =>
+const createCustomers = () =>
   rows.map(([name, group, contactName, address, regionName, creditLimit = 400_000], index) => ({
     id: 201 + index,
     code: `C${201 + index}`,
@@ -61,3 +62,5 @@ export const createCustomers = () =>
     creditLimit,
     createdAt: day(-400 + index * 11),
   }));
+
+export const customersOf = part({ empty: () => [], filled: createCustomers });

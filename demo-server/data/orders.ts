@@ -100,3 +100,15 @@ export const totalAmount = (order: Order): number =>
       order.additionalFee +
       order.purchaseServiceFee,
   );
+
+/** What is paid beyond the due amount goes back to the customer; where something is missing, the order is open again. */
+export function payBack(order: Order, due: number): number {
+  const refund = Math.max(0, round(order.paidAmount - due));
+  order.paidAmount = round(order.paidAmount - refund);
+  if (refund > 0 && due === 0) {
+    order.payStatus = 'refunded';
+  } else if (order.paidAmount < due && order.payStatus === 'settled') {
+    order.payStatus = openPayStatus[order.settlementMethod] ?? 'unpaid';
+  }
+  return refund;
+}

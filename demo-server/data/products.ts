@@ -1,7 +1,8 @@
+import { part } from '../company';
 import { round } from '../values';
 import type { Customer } from './customers';
 import { drawPicture } from './picture';
-import { suppliers } from './places';
+import { suppliersOf, type Supplier } from './suppliers';
 
 export type Sku = {
   id: number;
@@ -21,7 +22,7 @@ export type Sku = {
   isTimePrice: boolean;
   minOrderQuantity: number;
   stepQuantity: number;
-  supplier: (typeof suppliers)[number];
+  supplier: Supplier;
   buyerName: string;
   /** What each warehouse has, by its id. */
   stock: Record<number, number>;
@@ -170,12 +171,15 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
   },
 ];
 
-export const categories = catalogue.map(({ name }, index) => ({ id: index + 1, name }));
+export const categoriesOf = part({
+  empty: () => [],
+  filled: () => catalogue.map(({ name }, index) => ({ id: index + 1, name })),
+});
 
 const buyers = ['Jonas Ebersund', '沈一禾', '高梨 あかね'];
 
 /** Every product as a single unit and as a case, with fresh stock. */
-export function createSkus(): Sku[] {
+function createSkus(suppliers: Supplier[]): Sku[] {
   let productId = 300;
   return catalogue.flatMap(({ name: categoryName, supplierId, products }, category) =>
     products.flatMap(([productName, unit, price, follows]) => {
@@ -228,6 +232,8 @@ export function createSkus(): Sku[] {
     }),
   );
 }
+
+export const skusOf = part<Sku[]>({ empty: () => [], filled: (company) => createSkus(suppliersOf(company)) });
 
 /** What a customer paid for one unit so many days ago. Market prices have moved since. */
 export function priceOf(sku: Sku, customer: Customer, age = 0): number {

@@ -1,5 +1,6 @@
+import { part } from '../company';
 import { ago, round } from '../values';
-import type { Sku } from './products';
+import { skusOf, type Sku } from './products';
 
 export type PurchaseTask = { id: number; skuId: number; quantity: number; status: 'pending' | 'completed' };
 
@@ -13,16 +14,18 @@ export type PriceAudit = {
   createdAt: string;
 };
 
-export const createPurchasing = (skus: Sku[]): { tasks: PurchaseTask[]; priceAudits: PriceAudit[] } => ({
-  tasks: skus
+const createTasks = (skus: Sku[]): PurchaseTask[] =>
+  skus
     .filter((sku, index) => index % 5 === 0)
     .map((sku, index) => ({
       id: 401 + index,
       skuId: sku.id,
       quantity: 10 + ((index * 7) % 40),
       status: index < 14 ? 'pending' : 'completed',
-    })),
-  priceAudits: skus
+    }));
+
+const createPriceAudits = (skus: Sku[]): PriceAudit[] =>
+  skus
     .filter((sku) => sku.isTimePrice)
     .map((sku, index) => ({
       id: 501 + index,
@@ -31,5 +34,7 @@ export const createPurchasing = (skus: Sku[]): { tasks: PurchaseTask[]; priceAud
       newPrice: round(sku.purchasePrice * (index % 3 ? 1.08 : 0.95)),
       status: index < 6 ? 'pending' : index % 4 ? 'approved' : 'rejected',
       createdAt: ago(90 + index * 400),
-    })),
-});
+    }));
+
+export const purchaseTasksOf = part({ empty: () => [], filled: (company) => createTasks(skusOf(company)) });
+export const priceAuditsOf = part({ empty: () => [], filled: (company) => createPriceAudits(skusOf(company)) });

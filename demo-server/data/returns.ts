@@ -1,5 +1,5 @@
-import { day } from '../values';
-import type { Order } from './orders';
+import { day, round, sum } from '../values';
+import { totalAmount, type Order } from './orders';
 
 export type ReturnStatus = 'pending' | 'approved' | 'rejected' | 'completed' | 'cancelled';
 
@@ -26,6 +26,26 @@ export type OrderReturn = {
   updatedAt: string;
   items: ReturnLine[];
 };
+
+export const returnAmount = (order: Order, { items }: OrderReturn): number =>
+  round(
+    sum(items, ({ orderItemId, quantity }) => {
+      const line = order.items.find(({ id }) => id === orderItemId);
+      return quantity * (line?.unitPrice ?? 0);
+    }),
+  );
+
+/** The worth of the goods that are back. */
+export const amountReturned = (returns: OrderReturn[], order: Order): number =>
+  round(
+    sum(
+      returns.filter(({ orderId, status }) => orderId === order.id && status === 'completed'),
+      (entry) => returnAmount(order, entry),
+    ),
+  );
+
+export const amountDue = (returns: OrderReturn[], order: Order): number =>
+  order.status === 'cancelled' ? 0 : Math.max(0, round(totalAmount(order) - amountReturned(returns, order)));
 
 const reasons = [
   'Bruised on arrival',

@@ -1,5 +1,6 @@
-import type { Order } from './orders';
-import { drivers, routes, vehicles } from './places';
+import { part, type Company } from '../company';
+import { fleetOf } from './fleet';
+import { ordersOf } from './sales';
 
 export type StockDocument = {
   id: number;
@@ -20,11 +21,13 @@ export type DeliveryTask = {
   routeId?: number;
 };
 
-/** What the orders that have left the warehouse left behind. */
-export function createShipments(orders: Order[]): { stockDocuments: StockDocument[]; deliveryTasks: DeliveryTask[] } {
-  const shipped = orders.filter(({ outboundStatus }) => outboundStatus === 'completed');
-  return {
-    stockDocuments: shipped.map((order, index) => ({
+const shippedOrders = (company: Company) =>
+  ordersOf(company).filter(({ outboundStatus }) => outboundStatus === 'completed');
+
+export const stockDocumentsOf = part<StockDocument[]>({
+  empty: () => [],
+  filled: (company) =>
+    shippedOrders(company).map((order, index) => ({
       id: 20_001 + index,
       kind: 'outbound',
       orderId: order.id,
@@ -32,13 +35,19 @@ export function createShipments(orders: Order[]): { stockDocuments: StockDocumen
       createdAt: order.updatedAt,
       items: order.items.map(({ skuId, shippedQuantity }) => ({ skuId, quantity: shippedQuantity })),
     })),
-    deliveryTasks: shipped.map((order, index) => ({
+});
+
+export const deliveryTasksOf = part<DeliveryTask[]>({
+  empty: () => [],
+  filled: (company) => {
+    const { drivers, vehicles, routes } = fleetOf(company);
+    return shippedOrders(company).map((order, index) => ({
       id: 30_001 + index,
       orderId: order.id,
       status: order.status === 'completed' ? 'completed' : 'delivering',
       driverId: drivers[index % 3]!.id,
       vehicleId: vehicles[index % 3]!.id,
       routeId: routes[index % 3]!.id,
-    })),
-  };
-}
+    }));
+  },
+});

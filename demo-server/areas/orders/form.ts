@@ -1,9 +1,11 @@
 import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
-import { warehouses } from '../../data/places';
-import { categories, priceOf } from '../../data/products';
-import { get, post, refuse, type Route } from '../../router';
+import { customersOf } from '../../data/customers';
+import { categoriesOf, priceOf, skusOf } from '../../data/products';
+import { ordersOf, returnsOf } from '../../data/sales';
+import { warehousesOf } from '../../data/warehouses';
+import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
 import { now, numberOf, sum, textOf } from '../../values';
 import { productRecord } from './records';
@@ -57,7 +59,7 @@ function formFields(company: Company, body: Body, before: Pick<Order, 'id' | 'cu
     ...deliveryFields(body),
     items: linesOf(company, body, before),
     customerId: numberOf(body.customerId),
-    warehouseId: numberOf(body.warehouseId) || warehouses[0]!.id,
+    warehouseId: numberOf(body.warehouseId) || (warehousesOf(company)[0]?.id ?? refuse('Open a warehouse first.')),
     settlementMethod,
     payStatus,
     deliveryDate,
@@ -74,19 +76,22 @@ function formFields(company: Company, body: Body, before: Pick<Order, 'id' | 'cu
 
 const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse('The discount is larger than the order.');
 
-export const orderFormRoutes = (company: Company): Route[] => [
-  get('/order/options', 'erp:order:view', () => ({
-    customers: company.customers.map(({ group, creditLimit, ...customer }) => ({ ...customer, groupName: group.name })),
-    warehouses,
+export const routes = [
+  get('/order/options', 'erp:order:view', ({ company }) => ({
+    customers: customersOf(company).map(({ group, creditLimit, ...customer }) => ({
+      ...customer,
+      groupName: group.name,
+    })),
+    warehouses: warehousesOf(company),
     paymentMethods,
-    productCategories: categories,
+    productCategories: categoriesOf(company),
     orderConfig: { defaultSettlementMethod: 'account_period' },
   })),
-  get('/order/select-products', 'erp:order:create', ({ query }) => {
+  get('/order/select-products', 'erp:order:create', ({ query, company }) => {
     const customer = customerOf(company, { customerId: numberOf(query.get('customerId')) });
     const warehouseId = numberOf(query.get('warehouseId'));
     return mapPage(
-      pageOf(company.skus, query, {
+      pageOf(skusOf(company), query, {
         keyword: contains((sku) => [sku.productName, sku.productCode, sku.skuName, sku.skuCode]),
         categoryId: equal((sku) => sku.categoryId),
       }),
@@ -100,8 +105,8 @@ export const orderFormRoutes = (company: Company): Route[] => [
       }),
     );
   }),
-  post('/order/create', 'erp:order:create', ({ body }) => {
-    const id = nextId(company.orders);
+  post('/order/create', 'erp:order:create', ({ body, company }) => {
+    const id = nextId(ordersOf(company));
     const order: Order = {
       ...formFields(company, body, { id, customerId: 0, items: [] }),
       id,
@@ -114,14 +119,14 @@ export const orderFormRoutes = (company: Company): Route[] => [
       priceChanges: [],
     };
     refuseNegative(order);
-    company.orders.push(order);
+    ordersOf(company).push(order);
     return { id, orderNo: orderNoOf(order) };
   }),
-  post('/order/:id/update', 'erp:order:update', ({ params, body }) => {
+  post('/order/:id/update', 'erp:order:update', ({ params, body, company }) => {
     const order = orderWith(company, params.id);
     refuseUnlessOpen(order);
     if (order.paidAmount > 0) refuse(`${orderNoOf(order)} is paid in part and can no longer be changed.`);
-    if (company.returns.some(({ orderId }) => orderId === order.id)) {
+    if (returnsOf(company).some(({ orderId }) => orderId === order.id)) {
       refuse(`${orderNoOf(order)} has a return and can no longer be changed.`);
     }
     const changed = { ...order, ...formFields(company, body, order) };
@@ -129,7 +134,7 @@ export const orderFormRoutes = (company: Company): Route[] => [
     Object.assign(order, changed);
     return { id: order.id, orderNo: orderNoOf(order) };
   }),
-  post('/order/:id/address', 'erp:order:update-address', ({ params, body }) => {
+  post('/order/:id/address', 'erp:order:update-address', ({ params, body, company }) => {
     const order = orderWith(company, params.id);
     refuseUnlessOpen(order);
     Object.assign(order, deliveryFields(body), { updatedAt: now() });

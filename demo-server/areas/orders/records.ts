@@ -1,10 +1,10 @@
 import type { Company } from '../../company';
 import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../../data/orders';
-import { warehouses } from '../../data/places';
 import type { Sku } from '../../data/products';
+import { warehousesOf } from '../../data/warehouses';
 import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../../sales';
 import { sum } from '../../values';
-import { inLanguage, statusWords } from '../../words';
+import { statusWords } from '../../words';
 
 /** A product as every list and line shows it. */
 export const productRecord = (sku: Sku) => ({
@@ -21,18 +21,18 @@ export const productRecord = (sku: Sku) => ({
 });
 
 /** An order as the client reads it, in lists and in its detail. */
-export function orderRecord(company: Company, order: Order, locale: string) {
+export function orderRecord(company: Company, order: Order) {
   const { priceChanges, ...facts } = order;
   const customer = customerOf(company, order);
   return {
     ...facts,
     orderNo: orderNoOf(order),
-    statusText: inLanguage(statusWords[order.status], locale),
+    statusText: statusWords[order.status],
     customerName: customer.name,
     customerCode: customer.code,
     customerGroupName: customer.group.name,
     customer: { id: customer.id, name: customer.name, phone: customer.phone },
-    warehouseName: warehouses.find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
     isPrinted: Math.min(1, order.printCount),
     subtotalAmount: goodsAmount(order),
     totalAmount: totalAmount(order),

@@ -1,9 +1,12 @@
 import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { soldQuantity, totalAmount } from '../../data/orders';
-import { drivers, routes, warehouses } from '../../data/places';
-import type { OrderReturn } from '../../data/returns';
-import { get, post, refuse, type Route } from '../../router';
+import { fleetOf } from '../../data/fleet';
+import { returnAmount, type OrderReturn } from '../../data/returns';
+import { returnsOf } from '../../data/sales';
+import { deliveryTasksOf } from '../../data/shipments';
+import { warehousesOf } from '../../data/warehouses';
+import { get, post, refuse } from '../../router';
 import {
   addStock,
   balance,
@@ -13,12 +16,11 @@ import {
   orderNoOf,
   orderWith,
   refundAmount,
-  returnAmount,
   returnedQuantity,
   skuOf,
 } from '../../sales';
 import { now, numberOf, round, textOf } from '../../values';
-import { inLanguage, statusWords } from '../../words';
+import { statusWords } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
 const returnNoOf = ({ id }: OrderReturn) => `RT-${id}`;
@@ -29,111 +31,109 @@ const nextStates: Record<string, string[]> = {
   approved: ['completed', 'cancelled'],
 };
 
-export function returnRoutes(company: Company): Route[] {
-  const { returns } = company;
-  const returnWith = (id: unknown) =>
-    returns.find((entry) => entry.id === Number(id)) ?? refuse('There is no such return.', 404);
+const returnWith = (company: Company, id: unknown) =>
+  returnsOf(company).find((entry) => entry.id === Number(id)) ?? refuse('There is no such return.', 404);
 
-  const returnRecord = (entry: OrderReturn, locale: string) => {
-    const order = orderWith(company, entry.orderId);
-    const delivery = company.deliveryTasks.find(({ orderId }) => orderId === order.id);
-    return {
-      ...entry,
-      returnNo: returnNoOf(entry),
-      orderNo: orderNoOf(order),
-      statusText: inLanguage(statusWords[entry.status], locale),
-      customerName: customerOf(company, order).name,
-      warehouseName: warehouses.find(({ id }) => id === order.warehouseId)?.name,
-      returnAmount: returnAmount(order, entry),
-      refundAmount: refundAmount(company, order, entry),
-      orderTotalAmount: totalAmount(order),
-      orderPaidAmount: order.paidAmount,
-      orderPayStatus: order.payStatus,
-      settlementMethod: order.settlementMethod,
-      deliveryDriverName: drivers.find(({ id }) => id === delivery?.driverId)?.name,
-      deliveryRouteName: routes.find(({ id }) => id === delivery?.routeId)?.name,
-      items: entry.items.map((item) => {
-        const line = lineOf(order, item);
-        return {
-          ...productRecord(skuOf(company, line)),
-          ...item,
-          orderedQuantity: line.quantity,
-          returnedBeforeQuantity: returnedQuantity(company, line, entry.id),
-          unitPrice: line.unitPrice,
-          amount: round(item.quantity * line.unitPrice),
-        };
-      }),
-    };
-  };
-
-  function move(entry: OrderReturn, status: string) {
-    if (!nextStates[entry.status]?.includes(status)) refuse(`${returnNoOf(entry)} is ${entry.status}.`);
-    entry.status = status as OrderReturn['status'];
-    entry.updatedAt = now();
-    if (status !== 'completed') return;
-    const order = orderWith(company, entry.orderId);
-    for (const item of entry.items) {
+const returnRecord = (company: Company, entry: OrderReturn) => {
+  const { drivers, routes: roads } = fleetOf(company);
+  const order = orderWith(company, entry.orderId);
+  const delivery = deliveryTasksOf(company).find(({ orderId }) => orderId === order.id);
+  return {
+    ...entry,
+    returnNo: returnNoOf(entry),
+    orderNo: orderNoOf(order),
+    statusText: statusWords[entry.status],
+    customerName: customerOf(company, order).name,
+    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    returnAmount: returnAmount(order, entry),
+    refundAmount: refundAmount(company, order, entry),
+    orderTotalAmount: totalAmount(order),
+    orderPaidAmount: order.paidAmount,
+    orderPayStatus: order.payStatus,
+    settlementMethod: order.settlementMethod,
+    deliveryDriverName: drivers.find(({ id }) => id === delivery?.driverId)?.name,
+    deliveryRouteName: roads.find(({ id }) => id === delivery?.routeId)?.name,
+    items: entry.items.map((item) => {
       const line = lineOf(order, item);
-      item.restockedQuantity = Math.min(item.quantity, deliveredQuantity(company, order, line));
-      addStock(company, order, line, item.restockedQuantity);
-    }
-    entry.refundAmount = balance(company, order);
-  }
+      return {
+        ...productRecord(skuOf(company, line)),
+        ...item,
+        orderedQuantity: line.quantity,
+        returnedBeforeQuantity: returnedQuantity(company, line, entry.id),
+        unitPrice: line.unitPrice,
+        amount: round(item.quantity * line.unitPrice),
+      };
+    }),
+  };
+};
 
-  return [
-    get('/order/returns', 'erp:order-return:view', ({ query, locale }) =>
-      mapPage(
-        pageOf(newestFirst(returns), query, {
-          keyword: contains((entry) => [returnNoOf(entry), ...orderTexts(company, orderWith(company, entry.orderId))]),
-          status: equal((entry) => entry.status),
-        }),
-        (entry) => returnRecord(entry, locale),
-      ),
-    ),
-    get('/order/returns/:id', 'erp:order-return:view', ({ params, locale }) =>
-      returnRecord(returnWith(params.id), locale),
-    ),
-    post('/order/returns', 'erp:order-return:create', ({ body }) => {
-      const order = orderWith(company, body.orderId);
-      if (order.status === 'cancelled') refuse(`${orderNoOf(order)} is cancelled.`);
-      const id = nextId(returns);
-      const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
-      const items = sent.map((item, index) => {
-        const line = lineOf(order, { orderItemId: numberOf(item.orderItemId) });
-        const quantity = numberOf(item.quantity);
-        const left = round(soldQuantity(order, line) - returnedQuantity(company, line), 3);
-        if (quantity <= 0 || quantity > left) {
-          refuse(`Of ${skuOf(company, line).productName}, ${left} can come back at most.`);
-        }
-        return {
-          id: id * 1000 + index + 1,
-          orderItemId: line.id,
-          quantity,
-          costPrice: numberOf(item.costPrice),
-          remark: textOf(item.remark) || undefined,
-        };
-      });
-      if (!items.length) refuse('A return needs at least one product.');
-      returns.push({
-        id,
-        orderId: order.id,
-        status: 'pending',
-        returnType: textOf(body.returnType) || 'after_sale',
-        returnReason: textOf(body.returnReason) || undefined,
-        remark: textOf(body.remark) || undefined,
-        createdAt: now(),
-        updatedAt: now(),
-        items,
-      });
-      return { id };
-    }),
-    post('/order/returns/:id/audit', 'erp:order-return:audit', ({ params, body }) => {
-      const entry = returnWith(params.id);
-      move(entry, textOf(body.status));
-      entry.remark = textOf(body.remark) || entry.remark;
-    }),
-    post('/order/returns/:id/cancel', 'erp:order-return:cancel', ({ params }) =>
-      move(returnWith(params.id), 'cancelled'),
-    ),
-  ];
+function move(company: Company, entry: OrderReturn, status: string) {
+  if (!nextStates[entry.status]?.includes(status)) refuse(`${returnNoOf(entry)} is ${entry.status}.`);
+  entry.status = status as OrderReturn['status'];
+  entry.updatedAt = now();
+  if (status !== 'completed') return;
+  const order = orderWith(company, entry.orderId);
+  for (const item of entry.items) {
+    const line = lineOf(order, item);
+    item.restockedQuantity = Math.min(item.quantity, deliveredQuantity(company, order, line));
+    addStock(company, order, line, item.restockedQuantity);
+  }
+  entry.refundAmount = balance(company, order);
 }
+
+export const routes = [
+  get('/order/returns', 'erp:order-return:view', ({ query, company }) =>
+    mapPage(
+      pageOf(newestFirst(returnsOf(company)), query, {
+        keyword: contains((entry) => [returnNoOf(entry), ...orderTexts(company, orderWith(company, entry.orderId))]),
+        status: equal((entry) => entry.status),
+      }),
+      (entry) => returnRecord(company, entry),
+    ),
+  ),
+  get('/order/returns/:id', 'erp:order-return:view', ({ params, company }) =>
+    returnRecord(company, returnWith(company, params.id)),
+  ),
+  post('/order/returns', 'erp:order-return:create', ({ body, company }) => {
+    const order = orderWith(company, body.orderId);
+    if (order.status === 'cancelled') refuse(`${orderNoOf(order)} is cancelled.`);
+    const id = nextId(returnsOf(company));
+    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const items = sent.map((item, index) => {
+      const line = lineOf(order, { orderItemId: numberOf(item.orderItemId) });
+      const quantity = numberOf(item.quantity);
+      const left = round(soldQuantity(order, line) - returnedQuantity(company, line), 3);
+      if (quantity <= 0 || quantity > left) {
+        refuse(`Of ${skuOf(company, line).productName}, ${left} can come back at most.`);
+      }
+      return {
+        id: id * 1000 + index + 1,
+        orderItemId: line.id,
+        quantity,
+        costPrice: numberOf(item.costPrice),
+        remark: textOf(item.remark) || undefined,
+      };
+    });
+    if (!items.length) refuse('A return needs at least one product.');
+    returnsOf(company).push({
+      id,
+      orderId: order.id,
+      status: 'pending',
+      returnType: textOf(body.returnType) || 'after_sale',
+      returnReason: textOf(body.returnReason) || undefined,
+      remark: textOf(body.remark) || undefined,
+      createdAt: now(),
+      updatedAt: now(),
+      items,
+    });
+    return { id };
+  }),
+  post('/order/returns/:id/audit', 'erp:order-return:audit', ({ params, body, company }) => {
+    const entry = returnWith(company, params.id);
+    move(company, entry, textOf(body.status));
+    entry.remark = textOf(body.remark) || entry.remark;
+  }),
+  post('/order/returns/:id/cancel', 'erp:order-return:cancel', ({ params, company }) =>
+    move(company, returnWith(company, params.id), 'cancelled'),
+  ),
+];
