@@ -1,6 +1,13 @@
 import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
 import { requests, respond } from '@/testing/server';
-import { uploadCommonImage, type PickedAsset } from './uploads';
+import {
+  uploadCommonImage,
+  uploadFinancePaymentAttachment,
+  uploadFinanceReceiptAttachment,
+  uploadProductImage,
+  uploadSupplierQualification,
+  type PickedAsset,
+} from './uploads';
 
 jest.mock('expo-file-system', () => ({
   File: class {
@@ -23,7 +30,7 @@ afterAll(() => {
 
 /** What the server gets, as the phone's own network code writes it. */
 async function sentForm(): Promise<string> {
-  const [upload] = requests('/business-upload/common-image');
+  const [upload] = requests();
   const { body } = await convertFormDataAsync(upload?.body as FormData);
   return new TextDecoder().decode(body);
 }
@@ -48,5 +55,26 @@ it.each<[Partial<PickedAsset>, string]>([
   [{ fileName: 'bill.pdf' }, 'Only JPG, PNG, WEBP, and GIF images are supported'],
 ])('refuses %j before anything is sent', async (asset, message) => {
   await expect(uploadCommonImage({ uri: 'file:///picked', ...asset })).rejects.toThrow(message);
+  expect(requests()).toEqual([]);
+});
+
+it.each([
+  ['product-image', uploadProductImage, 'product', 'image/png', 'png'],
+  ['finance-receipt-attachment', uploadFinanceReceiptAttachment, 'receipt', 'application/pdf', 'pdf'],
+  ['finance-payment-attachment', uploadFinancePaymentAttachment, 'payment', 'application/pdf', 'pdf'],
+  ['supplier-qualification', uploadSupplierQualification, 'supplier-qualification', 'application/pdf', 'pdf'],
+])('names a file without a name after its purpose: %s', async (endpoint, upload, name, mimeType, extension) => {
+  respond(`POST /business-upload/${endpoint}`, { url: 'https://files.invalid/2', key: '2' });
+  expect(await upload({ uri: 'blob:picked', mimeType })).toMatchObject({ key: '2' });
+  expect(await sentForm()).toMatch(
+    new RegExp(`filename="${name}-\\d+.${extension}"\\r\\ncontent-type: ${mimeType}\\r\\n`),
+  );
+});
+
+it.each<[Partial<PickedAsset>, string]>([
+  [{ fileName: 'bill.pdf', fileSize: 20971521 }, 'File size cannot exceed 20MB'],
+  [{ mimeType: 'application/msword' }, 'Only JPG, PNG, WEBP, GIF, and PDF files are supported'],
+])('refuses the document %j before anything is sent', async (asset, message) => {
+  await expect(uploadFinanceReceiptAttachment({ uri: 'file:///picked', ...asset })).rejects.toThrow(message);
   expect(requests()).toEqual([]);
 });

@@ -15,6 +15,13 @@ export type PickedAsset = {
 export type UploadResult = { url: string; key: string; name?: string; mimeType?: string; size?: number };
 
 export const uploadCommonImage = (asset: PickedAsset) => upload('common-image', 'avatar', asset, image);
+export const uploadProductImage = (asset: PickedAsset) => upload('product-image', 'product', asset, image);
+export const uploadFinanceReceiptAttachment = (asset: PickedAsset) =>
+  upload('finance-receipt-attachment', 'receipt', asset, businessFile);
+export const uploadFinancePaymentAttachment = (asset: PickedAsset) =>
+  upload('finance-payment-attachment', 'payment', asset, businessFile);
+export const uploadSupplierQualification = (asset: PickedAsset) =>
+  upload('supplier-qualification', 'supplier-qualification', asset, businessFile);
 
 type Kind = { types: string[]; maxMegabytes: number; tooLarge: MessageKey; unsupported: MessageKey };
 
@@ -23,6 +30,13 @@ const image: Kind = {
   maxMegabytes: 10,
   tooLarge: 'upload.imageTooLarge',
   unsupported: 'upload.imageUnsupported',
+};
+
+const businessFile: Kind = {
+  types: [...image.types, 'application/pdf'],
+  maxMegabytes: 20,
+  tooLarge: 'upload.businessFileTooLarge',
+  unsupported: 'upload.businessFileUnsupported',
 };
 
 const typesByExtension = new Map([
