@@ -26,9 +26,14 @@ function rowsOf<T>(value: PagedResult<T>): T[] {
 }
 
 export function totalOf(value: PagedResult<unknown>): number {
-  if (typeof value !== 'object' || value === null) return 0;
-  if (Array.isArray(value)) return value.length;
-  return Number(value.total ?? value.totalCount ?? value.count ?? asArray(value).length);
+  return statedTotalOf(value) ?? asArray(value).length;
+}
+
+/** How many rows all pages hold together, where the reply says so itself. */
+export function statedTotalOf(value: PagedResult<unknown>): number | undefined {
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
+  const total = value.total ?? value.totalCount ?? value.count;
+  return total === undefined || total === null ? undefined : Number(total);
 }
 
 /** An amount in yuan. */

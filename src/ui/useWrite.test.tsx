@@ -14,7 +14,7 @@ import { WriteSheet } from './WriteSheet';
 
 const told = [['Done', 'The gate is open.']];
 const leadAway = () => router.replace('/settings/language');
-type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave'>;
+type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave' | 'outdate'>;
 let ending: Ending;
 
 /** A gate of the warehouse, and the write that opens it. */
@@ -176,6 +176,16 @@ describe('a screen that has done its work', () => {
     await answerAlert('To the language');
     await pass(100);
     expect(screen.getByText('Display Language')).toBeVisible();
+  });
+
+  it('isn’t read again when its record has ended', async () => {
+    await openGate({ outdate: [['gate', '1']], leave: leadAway });
+    const read = requests('/gates/1').length;
+    await reply(null);
+    await answerAlert('OK');
+    await pass(100);
+    expect(screen.getByText('Display Language')).toBeVisible();
+    expect(requests('/gates/1')).toHaveLength(read);
   });
 
   it.each([

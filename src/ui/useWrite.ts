@@ -1,4 +1,4 @@
-import { useIsMutating, useQueryClient, type QueryKey } from '@tanstack/react-query';
+import { partialMatchKey, useIsMutating, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query';
 import { useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { useSessionStore } from '@/frame/session';
@@ -21,7 +21,10 @@ type WriteOptions<Body, Result> = {
   run: (body: Body) => Promise<Result>;
   /** The beginnings of the keys that the write changes. */
   refresh?: QueryKey[];
-  /** Keys that are out of date now, but that nobody needs before the next visit: a record that the write ends. */
+  /**
+   * Keys that are out of date now, but that nobody needs before the next visit: a record that the write ends. They
+   * aren't read again with what `refresh` names, also where they begin like it.
+   */
   outdate?: QueryKey[];
   /** What to tell once the screens show the change, wherever the person is by then. */
   success?: Notice | ((result: Result) => Notice);
@@ -90,8 +93,10 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
 
   const refresh = async () => {
-    for (const queryKey of options.outdate ?? []) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
-    const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey }));
+    const { outdate = [] } = options;
+    for (const queryKey of outdate) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+    const predicate = (query: Query) => !outdate.some((key) => partialMatchKey(query.queryKey, key));
+    const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey, predicate }));
     await Promise.race([Promise.allSettled(refreshed), new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
   };
 
