@@ -1,7 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
+import RotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
 import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
 import { EmptyState } from './EmptyState';
+import { InlineRow } from './InlineRow';
 import { PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
 
@@ -14,13 +20,26 @@ type Props<Row> = {
   empty: string;
   /** What tells the rows apart; rows without it go by their place. */
   keyOf: (row: Row) => unknown;
-  /** Above the rows, once they are there. */
-  header?: ReactNode;
-  children: (row: Row) => ReactNode;
+  /** Stands above the rows with the way to read them again. */
+  title?: string;
+  /** Between title and rows, where there are any. */
+  figures?: ReactNode;
+  children: (row: Row, place: number) => ReactNode;
 };
 
 /** A page of records with its states, its empty text and the way to the other pages. */
-export function PagedList<Row>({ query, page, pageSize = 20, onPage, empty, keyOf, header, children }: Props<Row>) {
+export function PagedList<Row>({
+  query,
+  page,
+  pageSize = 20,
+  onPage,
+  empty,
+  keyOf,
+  title,
+  figures,
+  children,
+}: Props<Row>) {
+  const { t } = useI18n();
   const rows = asArray(query.data);
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
 
@@ -34,10 +53,19 @@ export function PagedList<Row>({ query, page, pageSize = 20, onPage, empty, keyO
 
   return (
     <QueryState {...loadStateOf(query)}>
-      {header}
-      {rows.length === 0 ? <EmptyState description={empty} /> : null}
+      {title ? (
+        <InlineRow>
+          <AppText size="lg" weight="bold" role="heading" style={styles.title}>
+            {title}
+          </AppText>
+          <Button tone="ghost" size="sm" Icon={RotateCw} onPress={() => void query.refetch()}>
+            {t(query.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
+          </Button>
+        </InlineRow>
+      ) : null}
+      {rows.length === 0 ? <EmptyState description={empty} /> : figures}
       {rows.map((row, place) => (
-        <Fragment key={uniqueKey(row, place)}>{children(row)}</Fragment>
+        <Fragment key={uniqueKey(row, place)}>{children(row, place)}</Fragment>
       ))}
       <PaginationFooter
         page={page}
@@ -60,3 +88,7 @@ function useStepBack(rowCount: number | undefined, page: number, onPage: (page: 
     if (page > 1 && page === lastPage && rowCount === 0 && lastCount) stepBack();
   }, [page, rowCount]);
 }
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1 },
+});

@@ -24,11 +24,13 @@ export function positiveId(text: string | undefined): number | undefined {
 /**
  * What one has chosen on a screen stands in its address: a list's filters, keyword and `page`. There any change but
  * that of the page itself leads back to the first page. It writes to its own screen, also while another one is in
- * front. Defaults are left out, so that a screen has one address, and with it one remembered place.
+ * front. Defaults are left out, so that a screen has one address, and with it one remembered place; all but those of the
+ * parameters to `keep`: there it tells whether somebody has chosen, or which of several defaults was meant.
  */
-export function useRouteParams<Values extends object>(readers: {
-  [Name in keyof Values]: Reader<Values[Name]>;
-}) {
+export function useRouteParams<Values extends object>(
+  readers: { [Name in keyof Values]: Reader<Values[Name]> },
+  { keep = [] }: { keep?: (keyof Values)[] } = {},
+) {
   const raw = useLocalSearchParams();
   const navigation = useNavigation<{ setParams: (params: Record<string, string | undefined>) => void }>();
 
@@ -37,8 +39,8 @@ export function useRouteParams<Values extends object>(readers: {
   for (const name of names) values[name] = readers[name](raw[name]);
   const setParams = (next: Partial<Values>) => {
     const texts = Object.entries('page' in readers ? { page: 1, ...next } : next).map(([name, value]) => {
-      const isDefault = value === readers[name as keyof Values](undefined);
-      return [name, isDefault ? undefined : String(value)];
+      const isLeftOut = value === readers[name as keyof Values](undefined) && !keep.includes(name as keyof Values);
+      return [name, isLeftOut ? undefined : String(value)];
     });
     navigation.setParams(Object.fromEntries(texts));
   };

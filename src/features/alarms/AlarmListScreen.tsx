@@ -5,7 +5,6 @@ import { useI18n } from '@/i18n/i18n';
 import { PagedList } from '@/ui/PagedList';
 import { PageScreen } from '@/ui/PageScreen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
-import { SectionHeader } from '@/ui/SectionHeader';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, textParam, useRouteParams } from '@/ui/useRouteParams';
 import { AlarmCard } from './AlarmCard';
@@ -48,13 +47,7 @@ export function AlarmListScreen({ kind }: { kind: AlarmKind }) {
         onPage={(page) => setFilter({ page })}
         empty={t('operations.alarm.empty.noMatching')}
         keyOf={(record) => record.alarmMessageId ?? record.id}
-        header={
-          <SectionHeader
-            title={title}
-            action={t(alarms.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
-            onPress={() => void alarms.refetch()}
-          />
-        }
+        title={title}
       >
         {(record) => <AlarmCard alarmType={kind} record={record} />}
       </PagedList>

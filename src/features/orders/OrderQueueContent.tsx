@@ -1,31 +1,28 @@
 import { useQuery } from '@tanstack/react-query';
-import RotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderOptions } from '@/frame/api/orders';
-import { asArray } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { InlineRow } from '@/ui/InlineRow';
-import { PagedList } from '@/ui/PagedList';
+import { ActiveFilterChips, ChoicePills } from '@/ui/FilterPills';
 import { loadStateOf } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { Spacing } from '@/ui/theme';
 import { useRouteParams } from '@/ui/useRouteParams';
-import { ActiveFilterChips, ChoicePills } from './FilterPills';
-import { activeFilters, filterOptions, orderParams, sheetFilterCount, type OrderFilter } from './orderFilter';
+import { listPage, WorkList } from '@/ui/WorkList';
+import { activeFilters, filterOptions, orderParams, sheetFilterCount } from './orderFilter';
 import { OrderFilterSheet } from './OrderFilterSheet';
-import { orderQueueList, orderQueues, type OrderQueueMode } from './orderQueues';
+import { orderQueues, type OrderQueueMode } from './orderQueues';
 
 /** A queue's search, filters and list. Who may not see the list still has the rest. */
 export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
-  const { view, placeholder, pills, hasFilterSheet = false } = orderQueues[mode];
-  const canView = useCanAccess([view]);
+  const queue = orderQueues[mode];
+  const { pills, hasFilterSheet = false } = queue;
+  const canView = useCanAccess([queue.view]);
   const [filter, setFilter] = useRouteParams(orderParams);
+  const page = useQuery({ ...listPage(['orders', mode], queue, filter), enabled: canView });
   const offered = useQuery({ ...orderOptions, enabled: canView && hasFilterSheet });
   const [sheetOpen, setSheetOpen] = useState(false);
   const options = filterOptions(offered.data, t);
@@ -36,7 +33,7 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
     <>
       <View style={styles.filters}>
         <SearchFilterBar
-          placeholder={t(placeholder)}
+          placeholder={t(queue.placeholder)}
           value={filter.keyword}
           onChangeText={(keyword) => setFilter({ keyword })}
           onFilterPress={hasFilterSheet ? () => setSheetOpen(true) : undefined}
@@ -59,7 +56,7 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
         ) : null}
       </View>
       {canView ? (
-        <OrderQueueList mode={mode} filter={filter} onPage={(page) => setFilter({ page })} />
+        <WorkList list={queue} filter={filter} query={page} onPage={(next) => setFilter({ page: next })} />
       ) : (
         <NoPermissionState description={t('orders.access.noTask')} />
       )}
@@ -79,40 +76,6 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   );
 }
 
-type ListProps = { mode: OrderQueueMode; filter: OrderFilter; onPage: (page: number) => void };
-
-function OrderQueueList({ mode, filter, onPage }: ListProps) {
-  const { t } = useI18n();
-  const queue = orderQueues[mode];
-  const list = useQuery(orderQueueList(mode, filter));
-  const rows = asArray(list.data);
-  return (
-    <PagedList
-      query={list}
-      page={filter.page}
-      onPage={onPage}
-      empty={t(queue.empty)}
-      keyOf={queue.keyOf}
-      header={
-        <>
-          <InlineRow>
-            <AppText size="lg" weight="bold" role="heading" style={styles.title}>
-              {t(queue.title(filter))}
-            </AppText>
-            <Button tone="ghost" size="sm" Icon={RotateCw} onPress={() => void list.refetch()}>
-              {t(list.isFetching ? 'orders.action.refreshing' : 'orders.action.refresh')}
-            </Button>
-          </InlineRow>
-          {rows.length ? queue.summary?.(rows) : null}
-        </>
-      }
-    >
-      {queue.card}
-    </PagedList>
-  );
-}
-
 const styles = StyleSheet.create({
   filters: { gap: Spacing.one },
-  title: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { useI18n } from '@/i18n/i18n';
 import { PageScreen } from '@/ui/PageScreen';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { useRouteParams } from '@/ui/useRouteParams';
+import { listTitle } from '@/ui/WorkList';
 import { orderParams } from './orderFilter';
 import { OrderQueueContent } from './OrderQueueContent';
 import { orderQueues, type OrderQueueMode } from './orderQueues';
@@ -12,12 +13,12 @@ export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
   const queryClient = useQueryClient();
   const [filter] = useRouteParams(orderParams);
-  const { title, pageTitle = title, newRecord } = orderQueues[mode];
+  const queue = orderQueues[mode];
   return (
     <PageScreen
-      title={t(pageTitle(filter))}
+      title={t(queue.pageTitle?.(filter) ?? listTitle(queue, filter))}
       parent="/(app)/(tabs)/orders"
-      right={newRecord}
+      right={queue.newRecord}
       onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders', mode] }))}
       refreshLabel={t('orders.refresh.pull')}
       refreshingLabel={t('orders.refresh.syncing')}

@@ -1,12 +1,10 @@
 import type { OrderOptions } from '@/frame/api/orders';
 import { firstPresent } from '@/frame/firstPresent';
-import { asArray, display, formatDate } from '@/frame/values';
+import { asArray, display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import type { Choices } from '@/ui/FilterPills';
 import { choiceParam, pageParam, positiveId, textParam, type Reader } from '@/ui/useRouteParams';
-
-/** The values that a filter can take, in the order in which they are offered. */
-export type Choices<Value extends string = string> = Record<Value, MessageKey>;
 
 export const statuses = {
   all: 'orders.label.all',
@@ -108,10 +106,8 @@ const chipLabels: [ListFilterName, MessageKey][] = [
   ['delivery', 'orders.filter.deliveryDay'],
 ];
 
-export type ActiveFilter = { name: ListFilterName; label: string };
-
 /** What narrows the order list. A value that isn't offered, or not yet, shows as it is. */
-export function activeFilters(filter: OrderFilter, options: FilterOptions, t: Translate): ActiveFilter[] {
+export function activeFilters(filter: OrderFilter, options: FilterOptions, t: Translate) {
   return chipLabels
     .filter(([name]) => filter[name] !== 'all')
     .map(([name, label]) => {
@@ -119,36 +115,3 @@ export function activeFilters(filter: OrderFilter, options: FilterOptions, t: Tr
       return { name, label: t('orders.filter.chip', { label: t(label), value: chosen?.label ?? filter[name] }) };
     });
 }
-
-type Days = { deliveryDateFrom?: string; deliveryDateTo?: string };
-
-/** A day of the device's own calendar, counted from today. */
-export function dayFrom(today: Date, offset: number): string {
-  return formatDate(new Date(today.getFullYear(), today.getMonth(), today.getDate() + offset));
-}
-
-const days = (today: Date, from: number, to: number): Days => ({
-  deliveryDateFrom: dayFrom(today, from),
-  deliveryDateTo: dayFrom(today, to),
-});
-
-export const deliveryDays: Record<OrderFilter['delivery'], (today: Date) => Days> = {
-  all: () => ({}),
-  today: (today) => days(today, 0, 0),
-  tomorrow: (today) => days(today, 1, 1),
-  week: (today) => days(today, 0, 6),
-};
-
-export const summaryDays: Record<OrderFilter['summaryRange'], (today: Date) => Days> = {
-  today: (today) => days(today, 0, 0),
-  yesterday: (today) => days(today, -1, -1),
-  week: (today) => {
-    const monday = -((today.getDay() + 6) % 7);
-    return days(today, monday, monday + 6);
-  },
-  month: (today) => {
-    const first = 1 - today.getDate();
-    const length = new Date(today.getFullYear(), today.getMonth() + 1, 0).getDate();
-    return days(today, first, first + length - 1);
-  },
-};

@@ -1,23 +1,15 @@
-import { queryOptions } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { isPermitted } from '@/frame/access';
 import { orderApi, type OrderPricingRow, type OrderProductSummaryRow, type OrderQueueRow } from '@/frame/api/orders';
+import { datesOf, type DayRange } from '@/frame/dayRanges';
 import { firstPresent } from '@/frame/firstPresent';
-import { Permissions, type PermissionCode } from '@/frame/permissions';
-import type { PagedResult } from '@/frame/values';
+import { Permissions } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
+import type { Choices } from '@/ui/FilterPills';
+import type { ListDefinition } from '@/ui/WorkList';
 import { NewOrderButton } from './NewOrderButton';
 import { OrderCard } from './OrderCard';
-import {
-  dayFrom,
-  deliveryDays,
-  pricingDates,
-  statuses,
-  summaryDays,
-  summaryRanges,
-  type Choices,
-  type OrderFilter,
-} from './orderFilter';
+import { pricingDates, statuses, summaryRanges, type OrderFilter } from './orderFilter';
 import { OrderPricingCard, OrderPricingSummaryBanner } from './OrderPricingCard';
 import { OrderProductSummaryCard, OrderProductSummaryTotals } from './OrderProductSummaryCard';
 
@@ -25,28 +17,28 @@ import { OrderProductSummaryCard, OrderProductSummaryTotals } from './OrderProdu
 const orderQueueModes = ['orders', 'pricing', 'summary', 'received', 'exception', 'returns'] as const;
 export type OrderQueueMode = (typeof orderQueueModes)[number];
 
-/** Written as methods where a row goes in: the screens hand back only rows that came from the same queue. */
-type OrderQueue<Row extends object> = {
-  view: PermissionCode;
+type OrderQueue<Row extends object = object> = ListDefinition<Row, OrderFilter> & {
   tab: MessageKey;
-  title: (filter: OrderFilter) => MessageKey;
   /** The title of the queue's own page, where it isn't that of the list. */
   pageTitle?: (filter: OrderFilter) => MessageKey;
   placeholder: MessageKey;
-  empty: MessageKey;
   /** The way to enter a record. */
   newRecord?: ReactNode;
   /** The choice that stands above the list. */
   pills?: { filter: 'status' | 'pricingDate' | 'summaryRange'; choices: Choices };
   /** The queue has the filters of the sheet too. */
   hasFilterSheet?: true;
-  request: (filter: OrderFilter) => Promise<PagedResult<Row>>;
-  keyOf(row: Row): unknown;
-  summary?(rows: Row[]): ReactNode;
-  card(row: Row): ReactNode;
 };
 
-const pageOf = ({ page, keyword }: OrderFilter) => ({ page, pageSize: 20, keyword: keyword.trim() });
+/** The days on which a list's orders are delivered. */
+function deliveryDays(range: DayRange) {
+  const { from, to } = datesOf(range);
+  return { deliveryDateFrom: from, deliveryDateTo: to };
+}
+
+const deliveryRanges = { all: 'all', today: 'today', tomorrow: 'tomorrow', week: 'next7Days' } as const;
+const summaryDays = { today: 'today', yesterday: 'yesterday', week: 'wholeWeek', month: 'wholeMonth' } as const;
+
 const chosen = (value: string) => (value === 'all' ? undefined : value);
 
 const taskTexts = {
@@ -67,10 +59,11 @@ const orders: OrderQueue<OrderQueueRow> = {
   newRecord: <NewOrderButton />,
   pills: { filter: 'status', choices: statuses },
   hasFilterSheet: true,
-  request: (filter) =>
+  request: (filter, paging) =>
     orderApi.list({
-      ...pageOf(filter),
-      ...deliveryDays[filter.delivery](new Date()),
+      ...paging,
+      ...deliveryDays(deliveryRanges[filter.delivery]),
+      keyword: filter.keyword.trim(),
       isPrinted: { all: undefined, unprinted: 0, printed: 1 }[filter.print],
       settlementMethod: chosen(filter.payment),
       status: chosen(filter.status),
@@ -83,15 +76,12 @@ const orders: OrderQueue<OrderQueueRow> = {
 const pricing: OrderQueue<OrderPricingRow> = {
   view: Permissions.orderPricingView,
   tab: 'orders.queue.pricing',
-  title: () => 'orders.title.pricing',
+  title: 'orders.title.pricing',
   placeholder: 'orders.placeholder.searchProductSkuCode',
   empty: 'orders.empty.pricingCandidates',
   pills: { filter: 'pricingDate', choices: pricingDates },
-  request: (filter) => {
-    const today = new Date();
-    const deliveryDate = { today: dayFrom(today, 0), tomorrow: dayFrom(today, 1), all: undefined }[filter.pricingDate];
-    return orderApi.priceAdjustments({ ...pageOf(filter), deliveryDate });
-  },
+  request: ({ keyword, pricingDate }, paging) =>
+    orderApi.priceAdjustments({ ...paging, keyword: keyword.trim(), deliveryDate: datesOf(pricingDate).from }),
   keyOf: productKeyOf,
   summary: (rows) => <OrderPricingSummaryBanner rows={rows} />,
   card: (row) => <OrderPricingCard record={row} />,
@@ -100,18 +90,16 @@ const pricing: OrderQueue<OrderPricingRow> = {
 const summary: OrderQueue<OrderProductSummaryRow> = {
   view: Permissions.orderProductSummaryView,
   tab: 'orders.queue.summary',
-  title: () => 'orders.title.productSummary',
+  title: 'orders.title.productSummary',
   placeholder: 'orders.placeholder.searchProductSkuCode',
   empty: 'orders.empty.productSummary',
   pills: { filter: 'summaryRange', choices: summaryRanges },
-  request: (filter) => {
-    const { keyword, ...page } = pageOf(filter);
-    return orderApi.productSummary({
-      ...page,
-      ...summaryDays[filter.summaryRange](new Date()),
-      productKeyword: keyword,
-    });
-  },
+  request: ({ keyword, summaryRange }, paging) =>
+    orderApi.productSummary({
+      ...paging,
+      ...deliveryDays(summaryDays[summaryRange]),
+      productKeyword: keyword.trim(),
+    }),
   keyOf: productKeyOf,
   summary: (rows) => <OrderProductSummaryTotals rows={rows} />,
   card: (row) => <OrderProductSummaryCard record={row} />,
@@ -121,8 +109,9 @@ const received: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderReceivedConfirmView,
   tab: 'orders.queue.received',
-  title: () => 'orders.title.receiptDifferences',
-  request: (filter) => orderApi.receivedConfirms({ ...pageOf(filter), receiveConfirmStatus: 'pending' }),
+  title: 'orders.title.receiptDifferences',
+  request: ({ keyword }, paging) =>
+    orderApi.receivedConfirms({ ...paging, keyword: keyword.trim(), receiveConfirmStatus: 'pending' }),
   keyOf: orderKeyOf,
   card: (row) => <OrderCard mode="received" record={row} />,
 };
@@ -131,8 +120,8 @@ const exception: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderExceptionView,
   tab: 'orders.queue.exception',
-  title: () => 'orders.title.exception',
-  request: (filter) => orderApi.exceptions(pageOf(filter)),
+  title: 'orders.title.exception',
+  request: ({ keyword }, paging) => orderApi.exceptions({ ...paging, keyword: keyword.trim() }),
   keyOf: orderKeyOf,
   card: (row) => <OrderCard mode="exception" record={row} />,
 };
@@ -141,13 +130,13 @@ const returns: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderReturnView,
   tab: 'orders.queue.returns',
-  title: () => 'orders.title.returns',
-  request: (filter) => orderApi.returns({ ...pageOf(filter), status: 'pending' }),
+  title: 'orders.title.returns',
+  request: ({ keyword }, paging) => orderApi.returns({ ...paging, keyword: keyword.trim(), status: 'pending' }),
   keyOf: orderKeyOf,
   card: (row) => <OrderCard mode="returns" record={row} />,
 };
 
-export const orderQueues: Record<OrderQueueMode, OrderQueue<object>> = {
+export const orderQueues: Record<OrderQueueMode, OrderQueue> = {
   orders,
   pricing,
   summary,
@@ -164,7 +153,3 @@ export function orderQueueOf(name: string | undefined): OrderQueueMode | undefin
 export function permittedQueues(granted: readonly string[]): OrderQueueMode[] {
   return orderQueueModes.filter((mode) => isPermitted(granted, [orderQueues[mode].view]));
 }
-
-/** The days that a filter stands for are worked out by each request anew: a list may stay open overnight. */
-export const orderQueueList = (mode: OrderQueueMode, filter: OrderFilter) =>
-  queryOptions({ queryKey: ['orders', mode, filter], queryFn: () => orderQueues[mode].request(filter) });

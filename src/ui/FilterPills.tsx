@@ -1,22 +1,29 @@
 import X from 'lucide/dist/esm/icons/x.mjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { IconDrawing } from '@/ui/IconDrawing';
-import { SidewaysRow } from '@/ui/SidewaysRow';
-import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
-import { useSelectedInSight } from '@/ui/useSelectedInSight';
-import type { ActiveFilter, Choices } from './orderFilter';
+import type { MessageKey } from '@/i18n/messages';
+import { AppText } from './AppText';
+import { IconDrawing } from './IconDrawing';
+import { SidewaysRow } from './SidewaysRow';
+import { Colors, Radius, Spacing, touchSize } from './theme';
+import { useSelectedInSight } from './useSelectedInSight';
 
-type ChoicePillsProps = { choices: Choices; value: string; onChange: (value: string) => void };
+/** The values that a filter can take, in the order in which they are offered. */
+export type Choices<Value extends string = string> = Record<Value, MessageKey>;
+
+type ChoicePillsProps<Value extends string> = {
+  choices: Choices<Value>;
+  value: Value;
+  onChange: (value: Value) => void;
+};
 
 /** One choice out of a few, at a tap. */
-export function ChoicePills({ choices, value, onChange }: ChoicePillsProps) {
+export function ChoicePills<Value extends string>({ choices, value, onChange }: ChoicePillsProps<Value>) {
   const { t } = useI18n();
   const { strip, show } = useSelectedInSight();
   return (
     <SidewaysRow ref={strip} role="radiogroup">
-      {Object.entries(choices).map(([choice, label]) => {
+      {(Object.keys(choices) as Value[]).map((choice) => {
         const selected = choice === value;
         return (
           <Pressable
@@ -29,7 +36,7 @@ export function ChoicePills({ choices, value, onChange }: ChoicePillsProps) {
           >
             <View style={[styles.pill, selected ? styles.selected : styles.outlined]}>
               <AppText size="sm" weight={selected ? 'semibold' : 'medium'} color={selected ? 'accent' : 'secondary'}>
-                {t(label)}
+                {t(choices[choice])}
               </AppText>
             </View>
           </Pressable>
@@ -39,9 +46,13 @@ export function ChoicePills({ choices, value, onChange }: ChoicePillsProps) {
   );
 }
 
-type ActiveFilterChipsProps = { filters: ActiveFilter[]; onRemove: (name: ActiveFilter['name']) => void };
+type ActiveFilterChipsProps<Name extends string> = {
+  filters: { name: Name; label: string }[];
+  onRemove: (name: Name) => void;
+};
 
-export function ActiveFilterChips({ filters, onRemove }: ActiveFilterChipsProps) {
+/** What narrows a list, each to be taken away at a tap. */
+export function ActiveFilterChips<Name extends string>({ filters, onRemove }: ActiveFilterChipsProps<Name>) {
   if (filters.length === 0) return null;
   return (
     <SidewaysRow>
