@@ -12,6 +12,8 @@ export type ConfirmationSheetProps = {
   description?: string;
   confirmLabel: string;
   cancelLabel?: string;
+  /** What a screen reader calls the cross. */
+  closeLabel?: string;
   tone?: ButtonTone;
   loading?: boolean;
   /** The failure of the last write. */
@@ -22,6 +24,10 @@ export type ConfirmationSheetProps = {
   reasonPlaceholder?: string;
   reasonRequired?: boolean;
   validationMessage?: string;
+  /** What the field holds at each showing. */
+  initialValue?: string;
+  /** Off for what fits on one line. */
+  inputMultiline?: boolean;
   onClose: () => void;
   onConfirm: (reason: string) => void;
 };
@@ -33,6 +39,7 @@ export function ConfirmationSheet({
   description,
   confirmLabel,
   cancelLabel,
+  closeLabel,
   tone = 'primary',
   loading,
   error,
@@ -41,18 +48,20 @@ export function ConfirmationSheet({
   reasonPlaceholder,
   reasonRequired,
   validationMessage,
+  initialValue = '',
+  inputMultiline = true,
   onClose,
   onConfirm,
 }: ConfirmationSheetProps) {
   const { t } = useI18n();
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useState(initialValue);
   const [refusal, setRefusal] = useState('');
 
   // Each showing starts afresh.
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    setReason('');
+    setReason(initialValue);
     setRefusal('');
   }
 
@@ -71,7 +80,7 @@ export function ConfirmationSheet({
         style={sheetStyles.scroll}
         contentContainerStyle={sheetStyles.content}
       >
-        <SheetHeader title={title} description={description} onClose={onClose} />
+        <SheetHeader title={title} description={description} closeLabel={closeLabel} onClose={onClose} />
         {reasonLabel ? (
           <TextField
             label={reasonLabel}
@@ -81,8 +90,8 @@ export function ConfirmationSheet({
             value={reason}
             onChangeText={setReason}
             error={refusal}
-            multiline
-            style={styles.reason}
+            multiline={inputMultiline}
+            style={inputMultiline && styles.lines}
           />
         ) : null}
         <FailureText error={error} fallback={errorFallback ?? t('common.operationFailed')} />
@@ -99,4 +108,4 @@ export function ConfirmationSheet({
   );
 }
 
-const styles = StyleSheet.create({ reason: { minHeight: 96 } });
+const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -73,6 +73,25 @@ describe('ConfirmationSheet', () => {
     expect(screen.queryByText('Please enter a reason')).toBeNull();
   });
 
+  it('begins with what is there, and hands that on where nothing is typed', async () => {
+    const note = {
+      reasonRequired: false,
+      initialValue: ' By the gate ',
+      inputMultiline: false,
+      closeLabel: 'Put away',
+    };
+    const { rerender } = render(sheet({ ...note, visible: false }));
+    rerender(sheet(note));
+    await userEvent.clear(screen.getByLabelText('Reason'));
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    await userEvent.press(screen.getByRole('button', { name: 'Put away' }));
+    rerender(sheet({ ...note, visible: false }));
+    rerender(sheet(note));
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    expect(onConfirm.mock.calls).toEqual([[''], ['By the gate']]);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
   it('keeps a failed write’s reason and says why it failed', async () => {
     const { rerender } = render(sheet());
     await userEvent.type(screen.getByLabelText('Reason'), 'Broken seal');
