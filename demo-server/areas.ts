@@ -1,11 +1,18 @@
 import { readdir } from 'node:fs/promises';
+import type { Server } from 'node:http';
 
+import type { Companies } from './companies';
 import type { Route } from './router';
 
-/** The routes of all files in the folder "areas": a new file there needs no entry anywhere. */
-export async function loadRoutes(): Promise<Route[]> {
+/** What a file in the folder "areas" may export. A new one needs no entry anywhere. */
+type Area = {
+  routes?: Route[];
+  /** Called once the server listens, for what isn't a call, such as sockets and timers. Gives what ends it again. */
+  start?: (server: Server, companies: Companies) => () => unknown;
+};
+
+export async function loadAreas(): Promise<Area[]> {
   const folder = new URL('./areas/', import.meta.url);
   const files = (await readdir(folder, { recursive: true })).filter((file) => file.endsWith('.ts')).sort();
-  const areas: { routes?: Route[] }[] = await Promise.all(files.map((file) => import(new URL(file, folder).href)));
-  return areas.flatMap(({ routes = [] }) => routes);
+  return Promise.all(files.map((file) => import(new URL(file, folder).href)));
 }

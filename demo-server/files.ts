@@ -4,8 +4,6 @@ import { refuse } from './router';
 
 const megabyte = 1024 * 1024;
 
-export const imageTypes = ['image/jpeg', 'image/png', 'image/webp', 'image/gif'];
-
 const logo = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 96" width="96" height="96">
   <circle cx="48" cy="48" r="48" fill="#e8f5ec"/>
   <path d="M48 80C26 72 20 50 26 26c20 0 38 14 22 54z" fill="#1f9d61"/>

@@ -1,26 +1,107 @@
 // Who can sign in to the demo company, and with what.
 
+import type { Words } from './words';
+
 export const tenantCode = 'demo';
+
+type Role = { value: string; name: Words };
 
 export type Person = {
   username: string;
   password: string;
   nickname: string;
-  roles: { name: string; value: string }[];
+  roles: Role[];
   permissions: string[];
   /** What this person may do, for the list that a start prints. */
   does: string;
 };
+
+const roles = {
+  admin: {
+    value: 'tenant_admin',
+    name: {
+      'zh-CN': '管理员',
+      'zh-TW': '管理員',
+      'en-US': 'Administrator',
+      'id-ID': 'Administrator',
+      'ja-JP': '管理者',
+      'de-DE': 'Administrator',
+    },
+  },
+  management: {
+    value: 'tenant_management',
+    name: {
+      'zh-CN': '管理层',
+      'zh-TW': '管理階層',
+      'en-US': 'Management',
+      'id-ID': 'Manajemen',
+      'ja-JP': '経営管理',
+      'de-DE': 'Geschäftsleitung',
+    },
+  },
+  sales: {
+    value: 'tenant_sales',
+    name: {
+      'zh-CN': '销售',
+      'zh-TW': '銷售',
+      'en-US': 'Sales',
+      'id-ID': 'Penjualan',
+      'ja-JP': '営業',
+      'de-DE': 'Vertrieb',
+    },
+  },
+  buyer: {
+    value: 'tenant_buyer',
+    name: {
+      'zh-CN': '采购员',
+      'zh-TW': '採購員',
+      'en-US': 'Buyer',
+      'id-ID': 'Buyer',
+      'ja-JP': '仕入担当者',
+      'de-DE': 'Einkäufer',
+    },
+  },
+  warehouse: {
+    value: 'tenant_warehouse',
+    name: {
+      'zh-CN': '仓管员',
+      'zh-TW': '倉管員',
+      'en-US': 'Warehouse Keeper',
+      'id-ID': 'Petugas Gudang',
+      'ja-JP': '倉庫担当者',
+      'de-DE': 'Lagerist',
+    },
+  },
+  driver: {
+    value: 'tenant_driver_city',
+    name: {
+      'zh-CN': '司机',
+      'zh-TW': '司機',
+      'en-US': 'Driver',
+      'id-ID': 'Driver',
+      'ja-JP': 'ドライバー',
+      'de-DE': 'Fahrer',
+    },
+  },
+  finance: {
+    value: 'tenant_finance',
+    name: {
+      'zh-CN': '财务',
+      'zh-TW': '財務',
+      'en-US': 'Finance',
+      'id-ID': 'Keuangan',
+      'ja-JP': '財務',
+      'de-DE': 'Finanzen',
+    },
+  },
+} satisfies Record<string, Role>;
 
 export const people: Person[] = [
   {
     username: 'admin',
     password: 'demo1234',
     nickname: 'Mara Lindholt',
-    roles: [
-      { name: 'Administrator', value: 'tenant_admin' },
-      { name: 'Management', value: 'tenant_management' },
-    ],
+    roles: [roles.admin, roles.management],
     permissions: ['*'],
     does: 'everything',
   },
@@ -28,7 +109,7 @@ export const people: Person[] = [
     username: 'sales',
     password: 'demo1234',
     nickname: '林晓雨',
-    roles: [{ name: 'Sales', value: 'tenant_sales' }],
+    roles: [roles.sales],
     permissions: [
       'erp:dashboard:view',
       'erp:alarm-sale:view',
@@ -74,7 +155,7 @@ export const people: Person[] = [
     username: 'buyer',
     password: 'demo1234',
     nickname: 'Jonas Ebersund',
-    roles: [{ name: 'Purchasing', value: 'tenant_buyer' }],
+    roles: [roles.buyer],
     permissions: [
       'erp:dashboard:view',
       'erp:alarm-supply:view',
@@ -101,6 +182,7 @@ export const people: Person[] = [
       'erp:supplier:view',
       'erp:supplier:update',
       'erp:supplier:qualification-upload',
+      'erp:warehouse:view',
       'erp:product:view',
       'erp:product-sku:view',
       'erp:inventory:view',
@@ -115,7 +197,7 @@ export const people: Person[] = [
     username: 'warehouse',
     password: 'demo1234',
     nickname: '佐野 健太',
-    roles: [{ name: 'Warehouse keeper', value: 'tenant_warehouse' }],
+    roles: [roles.warehouse],
     permissions: [
       'erp:dashboard:view',
       'erp:alarm-warehouse:view',
@@ -147,11 +229,14 @@ export const people: Person[] = [
       'erp:stock-breakage:cancel',
       'erp:cost-adjustment:view',
       'erp:cost-adjustment:create',
+      'erp:purchase-order:view',
+      'erp:product-sku:view',
       'erp:picking:view',
       'erp:picking:complete',
       'erp:delivery:view',
       'erp:delivery:load',
       'erp:delivery:update',
+      'erp:delivery:complete',
       'erp:delivery-resource:view',
       'erp:delivery-resource:create',
       'erp:delivery-resource:update',
@@ -165,7 +250,7 @@ export const people: Person[] = [
     username: 'driver',
     password: 'demo1234',
     nickname: 'Budi Hartanto',
-    roles: [{ name: 'Driver', value: 'tenant_driver_city' }],
+    roles: [roles.driver],
     permissions: [
       'erp:delivery:view',
       'erp:delivery:load',
@@ -179,6 +264,39 @@ export const people: Person[] = [
       'erp:delivery:location-report',
     ],
     does: 'deliveries: load, arrive, hand over, collect cash',
+  },
+  {
+    username: 'finance',
+    password: 'demo1234',
+    nickname: 'Ayu Kembangsari',
+    roles: [roles.finance],
+    permissions: [
+      'erp:dashboard:view',
+      'erp:finance-account-period:pay',
+      'erp:finance-account-period:view',
+      'erp:finance-balance-debt:pay',
+      'erp:finance-balance-debt:view',
+      'erp:finance-cod:pay',
+      'erp:finance-cod:view',
+      'erp:finance-customer-bill:view',
+      'erp:finance-customer-capital:deduct',
+      'erp:finance-customer-capital:recharge',
+      'erp:finance-customer-capital:view',
+      'erp:finance-driver-receipt:pay',
+      'erp:finance-driver-receipt:view',
+      'erp:finance-driver-salary:view',
+      'erp:finance-payment-voucher:view',
+      'erp:finance-receipt-voucher:view',
+      'erp:finance-sales-salary:view',
+      'erp:finance-supplier-settlement:pay',
+      'erp:finance-supplier-settlement:view',
+      'erp:finance-trade-record:view',
+      'erp:invoice:create',
+      'erp:invoice:issue',
+      'erp:invoice:view',
+      'erp:invoice:void',
+    ],
+    does: 'money: collections, payments, salaries, balances and invoices',
   },
   {
     username: 'trainee',

@@ -1,3 +1,5 @@
+import type { IncomingHttpHeaders } from 'node:http';
+
 import type { Companies } from './companies';
 import type { Company } from './company';
 import type { Account } from './staff';
@@ -22,10 +24,12 @@ export type Call<Path extends string = string, Who extends Access = Access> = {
   company: Who extends 'anybody' ? undefined : Company;
   companies: Companies;
   token: string;
+  headers: IncomingHttpHeaders;
 };
 
 export type Route = {
   method: string;
+  path: string;
   pattern: RegExp;
   params: number;
   who: Access;
@@ -41,6 +45,7 @@ const route =
     handler: (call: Call<Path, Who>) => unknown,
   ): Route => ({
     method,
+    path,
     pattern: new RegExp(`^${path.replace(/:(\w+)/g, '(?<$1>[^/]+)')}$`),
     params: path.split(':').length - 1,
     who,

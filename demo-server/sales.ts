@@ -8,7 +8,6 @@ import { amountDue, amountReturned, returnAmount, type OrderReturn } from './dat
 import { ordersOf, returnsOf } from './data/sales';
 import { refuse } from './router';
 import { day, round, sum } from './values';
-import type { exceptionWords } from './words';
 
 export const orderNoOf = ({ id }: { id: number }): string => `SO-${id}`;
 
@@ -92,7 +91,9 @@ export const owedAmount = (company: Company, order: Order): number =>
 export const exceedsCredit = (company: Company, order: Order): boolean =>
   owedAmount(company, order) + totalAmount(order) > customerOf(company, order).creditLimit;
 
-export function exceptionsOf(company: Company, order: Order): (keyof typeof exceptionWords)[] {
+export type OrderException = 'late' | 'noPhone' | 'credit';
+
+export function exceptionsOf(company: Company, order: Order): OrderException[] {
   if (!['pending', 'confirmed', 'picking'].includes(order.status)) return [];
   return [
     ...(order.deliveryDate < day(0) ? ['late' as const] : []),

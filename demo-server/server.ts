@@ -2,12 +2,13 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { buffer } from 'node:stream/consumers';
 
-import { loadRoutes } from './areas';
+import { loadAreas } from './areas';
 import { createCompanies } from './companies';
 import { people, tenantCode } from './people';
 import { createRouter, Refusal, refuse } from './router';
 import { mayCall } from './staff';
 import { written, type Text } from './words';
+import { told } from './writes';
 
 const envelope = (locale: string, code: number, message: Text, data: unknown = null) =>
   new Response(written({ code, message, data }, locale), {
@@ -30,7 +31,8 @@ async function readBody(request: IncomingMessage): Promise<Record<string, unknow
 
 /** Opens the demo company's server with fresh data. Port 0 takes any free one. */
 export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
-  const routeOf = createRouter(await loadRoutes());
+  const areas = await loadAreas();
+  const routeOf = createRouter(areas.flatMap(({ routes = [] }) => routes));
   const companies = createCompanies();
   companies.openCompany({
     code: tenantCode,
@@ -50,15 +52,13 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
       if (!signedIn) return refuse('Please sign in again.', 401);
       if (!mayCall(signedIn.account, route.who)) return refuse(`${signedIn.account.nickname} may not do this.`, 403);
     }
-    const call = {
-      params,
-      query: url.searchParams,
-      body: await readBody(request),
-      ...signedIn,
-      companies,
-      token,
-    };
-    const result = await route.handler(call as never);
+    const body = await readBody(request);
+    const { searchParams: query } = url;
+    const call = { params, query, body, ...signedIn, companies, token, headers: request.headers };
+    const run = () => route.handler(call as never);
+    const sourceIp = request.socket.remoteAddress ?? '';
+    const isWrite = route.method !== 'GET' && route.who !== 'anybody';
+    const result = signedIn && isWrite ? await told({ ...signedIn, route, params, body, sourceIp }, run) : await run();
     return result instanceof Response ? result : envelope(locale, 200, 'OK', result);
   }
 
@@ -86,10 +86,12 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     server.once('error', reject);
     server.listen(port, host, resolve);
   });
+  const ends = areas.map(({ start }) => start?.(server, companies));
   return {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise<void>((resolve) => {
+        for (const end of ends) end?.();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

@@ -1,25 +1,28 @@
 import assert from 'node:assert/strict';
 import { people } from '../demo-server/people';
+import type { Words } from '../demo-server/words';
 import { journey, type Options } from './browser';
 
-const visitors: Record<string, Options> = {
+const visitors: Record<string, Options & { locale: keyof Words }> = {
   admin: { locale: 'en-US', size: 'wide' },
   sales: { locale: 'de-DE' },
   buyer: { locale: 'ja-JP' },
   warehouse: { locale: 'ja-JP', size: 'wide' },
   driver: { locale: 'en-US' },
+  finance: { locale: 'zh-TW' },
   trainee: { locale: 'de-DE', size: 'wide' },
 };
 
 for (const { username, nickname, roles } of people) {
-  journey(`${username} signs in, stays signed in after a reload, and signs out`, visitors[username]!, async (visit) => {
+  const visitor = visitors[username]!;
+  journey(`${username} signs in, stays signed in after a reload, and signs out`, visitor, async (visit) => {
     const { page, say, button } = visit;
     await visit.open();
     await visit.signIn(username);
     await visit.openMe();
     await page.getByText(nickname, { exact: true }).waitFor();
     await page
-      .getByText(roles[0]?.name ?? say('settings.profile.staff'), { exact: true })
+      .getByText(roles[0]?.name[visitor.locale] ?? say('settings.profile.staff'), { exact: true })
       .first()
       .waitFor();
 

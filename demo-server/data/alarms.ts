@@ -1,17 +1,22 @@
 import { part } from '../company';
 import { ago, day, round } from '../values';
+import { withValues, type Text } from '../words';
+import { alarmTexts } from './alarmTexts';
 import { customersOf, type Customer } from './customers';
 import { skusOf, type Sku } from './products';
 import { warehousesOf, type Warehouse } from './warehouses';
 
-type Message = {
-  alarmTypeText: string;
-  messageTitle: string;
-  messageContent: string;
+type Message = ReturnType<typeof textsOf> & {
   productName?: string;
   /** Whatever else this type of alarm tells. */
-  [field: string]: string | number | undefined;
+  [field: string]: Text | number | undefined;
 };
+
+const textsOf = (kind: keyof typeof alarmTexts, values: Record<string, string | number>) => ({
+  alarmTypeText: alarmTexts[kind].type,
+  messageTitle: withValues(alarmTexts[kind].title, values),
+  messageContent: withValues(alarmTexts[kind].content, values),
+});
 
 export type Alarm = Message & {
   alarmMessageId: number;
@@ -49,17 +54,13 @@ const saleAlarms = (customers: Customer[]) =>
     if (index >= customers.length - 4) {
       return {
         ...base,
-        alarmTypeText: 'No orders any more',
-        messageTitle: `${customer.name} has stopped ordering`,
-        messageContent: `Nothing for ${index + 9} days; this customer used to order twice a week.`,
+        ...textsOf('stopped', { customer: customer.name, days: index + 9 }),
         days: index + 9,
       };
     }
     return {
       ...base,
-      alarmTypeText: 'Falling sales',
-      messageTitle: `Sales to ${customer.name} are falling`,
-      messageContent: `This week's orders are ${31 + index}% below those of the week before. Call ${customer.contactName}.`,
+      ...textsOf('falling', { customer: customer.name, percent: 31 + index, contact: customer.contactName }),
     };
   });
 
@@ -72,9 +73,11 @@ const supplyAlarms = (skus: Sku[]) =>
       const offered = round(market * (1.12 + index / 50));
       return {
         ...productOf(sku),
-        alarmTypeText: 'Supplier price above market',
-        messageTitle: `${sku.productName}: ${sku.supplier.name} asks ${Math.round((offered / market - 1) * 100)}% above the market`,
-        messageContent: 'Ask for a new price or order from another supplier.',
+        ...textsOf('price', {
+          product: sku.productName,
+          supplier: sku.supplier.name,
+          percent: Math.round((offered / market - 1) * 100),
+        }),
         supplierName: sku.supplier.name,
         supplierPrice: offered,
         marketInquiryPrice: market,
@@ -95,9 +98,7 @@ const warehouseAlarms = (skus: Sku[], warehouses: Warehouse[]) =>
         const remainingDays = 1 + (index % 4);
         return {
           ...base,
-          alarmTypeText: 'Batch near its expiry date',
-          messageTitle: `${sku.productName} expires soon`,
-          messageContent: `Sell or write off this batch before ${day(remainingDays)}.`,
+          ...textsOf('expiry', { product: sku.productName, date: day(remainingDays) }),
           batchNo: `B-${sku.productCode}-${10 + index}`,
           currentQuantity: 4 + index,
           expiryDate: day(remainingDays),
@@ -109,11 +110,7 @@ const warehouseAlarms = (skus: Sku[], warehouses: Warehouse[]) =>
       const currentQuantity = low ? Math.max(0, minQuantity - 12 - index) : minQuantity * 6;
       return {
         ...base,
-        alarmTypeText: low ? 'Stock below minimum' : 'Stock above maximum',
-        messageTitle: `${low ? 'Too little' : 'Too much'} ${sku.productName} in ${warehouse.name}`,
-        messageContent: low
-          ? 'Order more, or move stock from another warehouse.'
-          : 'Stop ordering until the stock has sold.',
+        ...textsOf(low ? 'low' : 'high', { product: sku.productName, warehouse: warehouse.name }),
         currentQuantity,
         availableQuantity: currentQuantity,
         minQuantity,

@@ -1,4 +1,5 @@
 import { round, sum } from '../values';
+import { appText } from '../words';
 
 export type OrderStatus = 'pending' | 'confirmed' | 'picking' | 'shipped' | 'completed' | 'cancelled';
 export type PayStatus = 'unpaid' | 'settled' | 'account_period' | 'balance_pending' | 'cod_pending' | 'refunded';
@@ -70,11 +71,11 @@ export const openPayStatus: Record<string, PayStatus> = {
 };
 
 export const paymentMethods = [
-  { code: 'account_period', name: 'Account period', status: 1 },
-  { code: 'cod', name: 'Cash on delivery', status: 1 },
-  { code: 'bank_transfer', name: 'Bank transfer', status: 1 },
-  { code: 'balance', name: 'Customer balance', status: 1 },
-  { code: 'cash', name: 'Cash', status: 0 },
+  { code: 'account_period', name: appText('details.order.pay.accountPeriod'), status: 1 },
+  { code: 'cod', name: appText('details.order.method.cod'), status: 1 },
+  { code: 'bank_transfer', name: appText('details.order.method.bankTransfer'), status: 1 },
+  { code: 'balance', name: appText('details.order.method.balance'), status: 1 },
+  { code: 'cash', name: appText('details.order.method.cash'), status: 0 },
 ];
 
 const isSettledDifference = ({ receiveConfirmStatus }: Order) => receiveConfirmStatus === 'confirmed';

@@ -3,14 +3,41 @@ import type { Company } from '../../company';
 import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
 import { get, post, refuse } from '../../router';
-import { balance, exceptionsOf, lineOf, orderNoOf, orderWith } from '../../sales';
+import { balance, exceptionsOf, lineOf, orderNoOf, orderWith, type OrderException } from '../../sales';
 import { now, round } from '../../values';
-import { exceptionWords } from '../../words';
+import type { Words } from '../../words';
 import { newestFirst, orderRecord, orderTexts } from './records';
+
+const exceptionTexts = {
+  late: {
+    'zh-CN': '已过配送日期仍未出库',
+    'zh-TW': '已過配送日期仍未出庫',
+    'en-US': 'Due, but not shipped',
+    'id-ID': 'Jatuh tempo, belum dikirim',
+    'ja-JP': '配送日を過ぎても未出庫',
+    'de-DE': 'Fällig, aber nicht versendet',
+  },
+  noPhone: {
+    'zh-CN': '缺少收货电话',
+    'zh-TW': '缺少收貨電話',
+    'en-US': 'No phone number for the delivery',
+    'id-ID': 'Tanpa nomor telepon penerima',
+    'ja-JP': '納品先の電話番号なし',
+    'de-DE': 'Keine Telefonnummer für die Lieferung',
+  },
+  credit: {
+    'zh-CN': '超出客户信用额度',
+    'zh-TW': '超出客戶信用額度',
+    'en-US': 'Above the credit limit',
+    'id-ID': 'Melebihi batas kredit',
+    'ja-JP': '与信限度額を超過',
+    'de-DE': 'Über dem Kreditlimit',
+  },
+} satisfies Record<OrderException, Words>;
 
 const exceptionRecord = (company: Company, order: Order) => ({
   ...orderRecord(company, order),
-  exceptionReasons: exceptionsOf(company, order).map((reason) => exceptionWords[reason]),
+  exceptionReasons: exceptionsOf(company, order).map((reason) => exceptionTexts[reason]),
 });
 
 const differenceRecord = (company: Company, order: Order) => {

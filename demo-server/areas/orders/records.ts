@@ -4,7 +4,16 @@ import type { Sku } from '../../data/products';
 import { warehousesOf } from '../../data/warehouses';
 import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../../sales';
 import { sum } from '../../values';
-import { statusWords } from '../../words';
+import { appText } from '../../words';
+
+const statusTexts = {
+  pending: appText('orders.status.pending'),
+  confirmed: appText('orders.status.confirmed'),
+  picking: appText('details.order.status.picking'),
+  shipped: appText('orders.status.delivering'),
+  completed: appText('orders.status.completed'),
+  cancelled: appText('orders.status.canceled'),
+};
 
 /** A product as every list and line shows it. */
 export const productRecord = (sku: Sku) => ({
@@ -27,7 +36,7 @@ export function orderRecord(company: Company, order: Order) {
   return {
     ...facts,
     orderNo: orderNoOf(order),
-    statusText: statusWords[order.status],
+    statusText: statusTexts[order.status],
     customerName: customer.name,
     customerCode: customer.code,
     customerGroupName: customer.group.name,

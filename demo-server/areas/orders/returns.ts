@@ -20,10 +20,18 @@ import {
   skuOf,
 } from '../../sales';
 import { now, numberOf, round, textOf } from '../../values';
-import { statusWords } from '../../words';
+import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
 const returnNoOf = ({ id }: OrderReturn) => `RT-${id}`;
+
+const statusTexts = {
+  pending: appText('orders.status.pendingReview'),
+  approved: appText('orders.status.approved'),
+  rejected: appText('orders.status.rejected'),
+  completed: appText('orders.status.completed'),
+  cancelled: appText('orders.status.canceled'),
+};
 
 /** Which state may follow which: goods and money move only when an approved return is completed. */
 const nextStates: Record<string, string[]> = {
@@ -42,7 +50,7 @@ const returnRecord = (company: Company, entry: OrderReturn) => {
     ...entry,
     returnNo: returnNoOf(entry),
     orderNo: orderNoOf(order),
-    statusText: statusWords[entry.status],
+    statusText: statusTexts[entry.status],
     customerName: customerOf(company, order).name,
     warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
     returnAmount: returnAmount(order, entry),
