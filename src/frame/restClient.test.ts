@@ -1,6 +1,6 @@
 import { refusal, requests, respond } from '@/testing/server';
 import { login } from './api/account';
-import { apiRequest, normalizeApiBaseUrl, setApiRuntimeSession, type RequestOptions } from './restClient';
+import { apiRequest, isUnanswered, normalizeApiBaseUrl, setApiRuntimeSession, type RequestOptions } from './restClient';
 
 const onUnauthorized = jest.fn();
 const onNetworkFailure = jest.fn();
@@ -108,6 +108,21 @@ describe('a reply', () => {
     expect(onUnauthorized.mock.calls).toEqual(endsSession ? [['token-0']] : []);
     expect(onNetworkFailure).not.toHaveBeenCalled();
   });
+});
+
+it.each<[string, unknown, Parameters<typeof apiRequest>[1], boolean]>([
+  ['a write whose connection dropped', () => Promise.reject(new TypeError('Failed to fetch')), { body: {} }, true],
+  ['a write that a gateway answered', refusal(504, 'Too late', 504), { body: {} }, true],
+  ['a write that gave a web page', new Response('\n<html>'), { method: 'POST' }, true],
+  ['a refused write', refusal(1400, 'No'), { body: {} }, false],
+  ['a write that broke the server', refusal(500, 'No', 500), { body: {} }, false],
+  ['a read', new Response('<html>'), {}, false],
+  ['an upload', new Response('<html>'), { body: new FormData() }, false],
+])('knows whether %s may have been carried out', async (_, reply, options, open) => {
+  respond('/orders', reply);
+  const failure: unknown = await apiRequest('/orders', options).catch((error: unknown) => error);
+  expect(failure).toBeInstanceOf(Error);
+  expect(isUnanswered(failure)).toBe(open);
 });
 
 describe('without a reply', () => {

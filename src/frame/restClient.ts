@@ -40,6 +40,11 @@ export class ApiError extends Error {
   }
 }
 
+const openEnds = new WeakSet<object>();
+
+/** Whether the server may have carried a write out although it failed: no answer of its own came back. */
+export const isUnanswered = (failure: unknown): boolean => openEnds.has(failure as object);
+
 export function normalizeApiBaseUrl(url?: string | null): string {
   const base = (url?.trim() || appEnv.apiBaseUrl).trim().replace(/\/+$/, '');
   if (!base) throw new Error('API base URL is not configured. Set EXPO_PUBLIC_API_BASE_URL.');
@@ -73,18 +78,28 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
   const method = options.method ?? (body ? 'POST' : 'GET');
   const token = options.token === undefined ? runtime.token : options.token;
   const url = requestUrl(path, options);
+  const timeLimit = options.timeLimit ?? method === 'GET';
+  const leftOpen = <Failure extends object>(failure: Failure) => {
+    // What may simply be done again leaves no doubt behind: reading, signing in, uploading a file.
+    if (!timeLimit && !(body instanceof FormData)) openEnds.add(failure);
+    return failure;
+  };
 
-  const { ok, status, reply } = await exchange(
-    url,
-    { method, headers: requestHeaders(options, body, token), body },
-    options.signal,
-    options.timeLimit ?? method === 'GET',
-  );
+  const init = { method, headers: requestHeaders(options, body, token), body };
+  const { ok, status, reply } = await exchange(url, init, options.signal, timeLimit).catch((failure: object) => {
+    throw leftOpen(failure);
+  });
 
   if (!ok) {
     if (status === 401) runtime.onUnauthorized?.(token);
     const message = isRecord(reply) ? reply.message : undefined;
-    throw new ApiError(String(message ?? translateApp('query.requestFailed', { status })), { status, payload: reply });
+    const text = String(message ?? translateApp('query.requestFailed', { status }));
+    const failure = new ApiError(text, { status, payload: reply });
+    // From 502 on it is a gateway that speaks, and it doesn't know what the server has done.
+    throw status > 501 ? leftOpen(failure) : failure;
+  }
+  if (isNoAnswer(reply)) {
+    throw leftOpen(new ApiError(translateApp('common.operationFailed'), { status, payload: reply }));
   }
   if (!isRecord(reply) || !('code' in reply)) return reply as T;
 
@@ -156,6 +171,11 @@ function parseReply(text: string): unknown {
   } catch {
     return text;
   }
+}
+
+/** A web page, such as a gateway's "back soon", or a reply that was cut off. The server's own plain texts are words. */
+function isNoAnswer(reply: unknown): boolean {
+  return typeof reply === 'string' && /^\s*[<{[]/.test(reply);
 }
 
 function isRecord(value: unknown): value is Record<string, unknown> {

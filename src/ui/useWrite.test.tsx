@@ -14,7 +14,7 @@ import { WriteSheet } from './WriteSheet';
 
 const told = [['Done', 'The gate is open.']];
 const leadAway = () => router.replace('/settings/language');
-type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave' | 'outdate'>;
+type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave' | 'outdate' | 'whereToLook'>;
 let ending: Ending;
 
 /** A gate of the warehouse, and the write that opens it. */
@@ -155,6 +155,50 @@ describe('a failure', () => {
     await confirm();
     await reply(refusal(401, 'The gate is stuck.', 401)());
     expect(alerts()).toEqual(inDialog);
+  });
+});
+
+describe('without an answer', () => {
+  const doubt = [['Check First', expect.stringMatching('may have carried this out')]];
+  const page = (status: number) => () => new Response('<!doctype html><h1>Back soon</h1>', { status });
+
+  it.each([
+    ['the connection drops', () => Promise.reject(new TypeError('Network request failed'))],
+    ['a gateway speaks for the server', page(502)],
+    ['a web page comes in its place', page(200)],
+    ['it is cut off', () => new Response('{"code":200,"da')],
+  ])('it may have been carried out when %s', async (_, answer) => {
+    respond('/gates/1/open', answer);
+    await press('Open');
+    respond('/gates/1', 'Open wide');
+    await press('Confirm');
+    expect(alerts()).toEqual(doubt);
+    expect(screen.queryByText('Open the gate?')).toBeNull();
+    expect(screen.getByText('Open wide')).toBeVisible();
+    await press('Open');
+    expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
+  });
+
+  it('is sent again only by a person who has looked', async () => {
+    await back();
+    ending = { whereToLook: { place: 'Languages', address: '/settings/language' } };
+    await visit('/order/1');
+    respond('/gates/1/open', page(504));
+    await press('Open at once');
+    expect(alerts()).toEqual([['Check First', expect.stringMatching('Check “Languages” before')]]);
+    await answerAlert('Check Now');
+    await pass(100);
+    expect(screen.getByText('Display Language')).toBeVisible();
+    await back();
+
+    respond('/gates/1/open', null);
+    await press('Open at once');
+    await answerAlert('Review');
+    expect(sent()).toBe(1);
+    await answerAlert('Retry');
+    await pass(100);
+    expect(sent()).toBe(2);
+    expect(alerts()).toEqual(told);
   });
 });
 

@@ -1,10 +1,11 @@
 import { partialMatchKey, useIsMutating, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query';
-import { useNavigation } from 'expo-router';
+import { router, useNavigation, type Href } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
+import { isUnanswered } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey, MessageParams } from '@/i18n/messages';
-import { notify, type Notice } from './dialogs';
+import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
 
 /** A text to show, with its values. */
@@ -39,6 +40,11 @@ type WriteOptions<Body, Result> = {
   finish?: (result: Result) => { label: string; go: () => void };
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
+  /**
+   * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
+   * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
+   */
+  whereToLook?: { place: string; address: Href };
   /** Whether its confirmation shows, where several writes of a screen share one. */
   sheet?: Write['sheet'];
 };
@@ -50,6 +56,11 @@ export type Write<Body = string> = {
   /** Started here, so that nothing typed from now on would be kept; a screen that the write finishes stays so. */
   sent: boolean;
   error: unknown;
+  /**
+   * When the last attempt ended without an answer, else 0: it may have been carried out. Where a second one would cost
+   * money, its button waits for a later read: `disabled={wallet.dataUpdatedAt < write.unansweredAt}`.
+   */
+  unansweredAt: number;
   /** The confirmation of the write; see `WriteSheet`. */
   sheet: { visible: boolean; open: () => void; close: () => void };
 };
@@ -65,6 +76,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const [sent, setSent] = useState(false);
   const running = useIsMutating(filter) > 0 || sent;
   const [error, setError] = useState<unknown>(null);
+  const [unansweredAt, setUnansweredAt] = useState(0);
   const [ownSheetVisible, setOwnSheetVisible] = useState(false);
   const sheet = options.sheet ?? {
     visible: ownSheetVisible,
@@ -92,47 +104,77 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     });
   };
 
-  const refresh = async () => {
-    const { outdate = [] } = options;
-    for (const queryKey of outdate) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
-    const predicate = (query: Query) => !outdate.some((key) => partialMatchKey(query.queryKey, key));
-    const refreshed = (options.refresh ?? []).map((queryKey) => queryClient.invalidateQueries({ queryKey, predicate }));
+  const refresh = async (keys: QueryKey[], ended: QueryKey[]) => {
+    for (const queryKey of ended) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+    const predicate = (query: Query) => !ended.some((key) => partialMatchKey(query.queryKey, key));
+    const refreshed = keys.map((queryKey) => queryClient.invalidateQueries({ queryKey, predicate }));
     await Promise.race([Promise.allSettled(refreshed), new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
   };
 
+  const { whereToLook } = options;
+  const doubt = {
+    title: t('details.unanswered.title'),
+    message: whereToLook ? t('details.unanswered.place', { place: whereToLook.place }) : t('details.unanswered.record'),
+  };
+  const tellDoubt = async () => {
+    if (!whereToLook) return notify(doubt);
+    const labels = { confirmLabel: t('details.unanswered.look'), cancelLabel: t('common.close') };
+    if (await ask({ ...doubt, ...labels })) router.push(whereToLook.address);
+  };
+
   const start = async (body: Body) => {
+    // The sheet says it beside its button.
+    if (unansweredAt && !place.current.sheetVisible) {
+      const labels = { confirmLabel: t('common.retry'), cancelLabel: t('details.common.review') };
+      if (!(await ask({ ...doubt, ...labels }))) return;
+    }
     // The drawn state is a moment late: a second tap finds the first one here. Two taps may also have opened the
     // question twice, and what the first answer has finished isn't sent again by the second.
     if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
     const problem = options.check?.(body);
     setError(problem ? new Error(t(...problem)) : null);
     if (problem) return;
+    setUnansweredAt(0);
     setSent(true);
     const inSheet = place.current.sheetVisible;
     const { token } = useSessionStore.getState();
     const write = queryClient.getMutationCache().build<Result, Error, Body, unknown>(queryClient, {
       mutationKey: options.name,
       mutationFn: async (sent) => {
-        const result = await options.run(sent);
-        sheet.close();
-        await refresh();
-        return result;
+        const { refresh: changed = [], outdate: ended = [] } = options;
+        try {
+          const result = await options.run(sent);
+          sheet.close();
+          await refresh(changed, ended);
+          return result;
+        } catch (failure) {
+          if (isUnanswered(failure)) {
+            setUnansweredAt(Date.now());
+            // It may have been carried out: the screens show how things stand now.
+            sheet.close();
+            await refresh([...changed, ...ended], []);
+          }
+          throw failure;
+        }
       },
     });
     let result: Result;
     try {
       result = await write.execute(body);
     } catch (failure) {
-      setError(failure);
+      const unanswered = isUnanswered(failure);
+      setError(unanswered ? new Error(doubt.message) : failure);
       setSent(false);
       const signedIn = useSessionStore.getState().token;
       // The next person on this device has nothing to do with it.
       if (signedIn && signedIn !== token) return;
+      if (unanswered) return tellDoubt();
       // A refusal that ends the session takes the screen with it.
       const seen = signedIn && !options.failureInDialog && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
         const message = errorText(failure, '') || undefined;
-        await notify({ title: t('common.operationFailed'), message });
+        // The server's own reason may never pass by itself.
+        await notify({ title: t(message ? 'details.common.failed' : 'common.operationFailed'), message });
       }
       return;
     }
@@ -156,6 +198,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     running,
     sent,
     error,
+    unansweredAt,
     sheet,
   };
 }

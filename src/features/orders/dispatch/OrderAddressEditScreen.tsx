@@ -36,6 +36,10 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
     refresh: [['orders'], orderDetail(orderId).queryKey],
     success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
+    whereToLook: {
+      place: t('details.order.title.detail'),
+      address: { pathname: '/(app)/order/[id]', params: { id: orderId } },
+    },
     finish: () => ({ label: t('orders.operation.action.backToOrder'), go: backToOrder }),
   });
   useUnsavedChangesGuard(draft.changed && !save.running);

@@ -69,6 +69,10 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
       title: t('orders.operation.message.outboundCreatedTitle'),
       message: t('orders.operation.message.outboundCreated'),
     },
+    whereToLook: {
+      place: t('details.order.title.detail'),
+      address: { pathname: '/(app)/order/[id]', params: { id: orderId } },
+    },
     finish: (reply: OrderOutboundReply) => {
       const document = documentAddress(reply);
       return document

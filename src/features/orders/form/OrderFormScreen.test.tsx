@@ -141,7 +141,7 @@ it('keeps everything when the save is refused, and says why', async () => {
   await type('Freight', '2.5');
   await press('Save Changes');
   await answer('Save');
-  expect(alerts()).toEqual([['Operation failed. Please try again later', 'The order is being picked.']]);
+  expect(alerts()).toEqual([['Operation failed', 'The order is being picked.']]);
   await answer('OK');
   expect(screen.getByLabelText('Freight')).toHaveDisplayValue('2.5');
 

@@ -21,6 +21,12 @@ export function useOrderSave(orderId: number | undefined, form: OrderForm) {
       title: t('orders.form.message.savedTitle'),
       message: t('orders.form.message.saved', { orderNo: display(reply?.orderNo, '') }),
     }),
+    whereToLook: orderId
+      ? { place: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
+      : {
+          place: t('orders.title.orders'),
+          address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'orders' } },
+        },
     finish: () => ({
       label: t('orders.form.action.viewList'),
       go: () => router.dismissTo('/(app)/(tabs)/orders'),

@@ -55,6 +55,10 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
       title: t('details.returnCreate.message.created'),
       message: t('details.returnCreate.message.pendingApproval'),
     },
+    whereToLook: {
+      place: t('orders.title.returns'),
+      address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'returns' } },
+    },
     finish: (created) => {
       const id = recordIdOf(created);
       const go = () => (id ? router.replace({ pathname: '/(app)/order-return/[id]', params: { id } }) : goBack());
