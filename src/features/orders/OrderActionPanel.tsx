@@ -3,7 +3,7 @@ import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isPermitted } from '@/frame/access';
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';

@@ -3,7 +3,7 @@ import Clock from 'lucide/dist/esm/icons/clock.mjs';
 import Phone from 'lucide/dist/esm/icons/phone.mjs';
 import User from 'lucide/dist/esm/icons/user.mjs';
 import { StyleSheet, View } from 'react-native';
-import type { OrderQueueRow } from '@/frame/api/orders';
+import type { OrderQueueRow } from '@/frame/api/orders/orders';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { InfoLine } from '@/ui/InfoLine';

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { customerNameOf, orderStatusLabel, orderStatusTone } from './orderRecord';

@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail, priceChangeLogPage } from '@/frame/api/orders';
+import { orderDetail } from '@/frame/api/orders/orders';
+import { priceChangeLogPage } from '@/frame/api/orders/priceChangeLogs';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

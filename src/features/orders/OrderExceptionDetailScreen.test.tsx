@@ -1,5 +1,5 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import type { OrderExceptionRecord } from '@/frame/api/orders';
+import type { OrderExceptionRecord } from '@/frame/api/orders/exceptions';
 import { openApp, pass } from '@/testing/openApp';
 import { respond } from '@/testing/server';
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
-import { orderExceptionDetail } from '@/frame/api/orders';
+import { orderExceptionDetail } from '@/frame/api/orders/exceptions';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

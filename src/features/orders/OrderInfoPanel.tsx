@@ -5,7 +5,7 @@ import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
 import { StyleSheet, View } from 'react-native';
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display, formatDate, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText, type TextColor } from '@/ui/AppText';

@@ -1,6 +1,6 @@
 import ShoppingBag from 'lucide/dist/esm/icons/shopping-bag.mjs';
 import { StyleSheet, View } from 'react-native';
-import type { OrderItemRecord } from '@/frame/api/orders';
+import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import { StyleSheet, View } from 'react-native';
-import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders';
+import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders/priceChangeLogs';
 import { display, formatDateTime, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

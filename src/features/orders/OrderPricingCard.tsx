@@ -1,6 +1,6 @@
 import DollarSign from 'lucide/dist/esm/icons/dollar-sign.mjs';
 import { StyleSheet, View } from 'react-native';
-import type { OrderPricingRow } from '@/frame/api/orders';
+import type { OrderPricingRow } from '@/frame/api/orders/orderedProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

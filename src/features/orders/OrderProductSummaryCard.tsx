@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { OrderProductSummaryRow } from '@/frame/api/orders';
+import type { OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
-import { orderOptions } from '@/frame/api/orders';
+import { orderOptions } from '@/frame/api/orders/options';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { ActiveFilterChips, ChoicePills } from '@/ui/FilterPills';

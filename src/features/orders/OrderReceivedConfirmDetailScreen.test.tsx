@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import type { ReceivedConfirmRecord } from '@/frame/api/orders';
+import type { ReceivedConfirmRecord } from '@/frame/api/orders/receivedConfirms';
 import { alerts } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';

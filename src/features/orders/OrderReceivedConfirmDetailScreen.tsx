@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { orderApi, receivedConfirmDetail, type ReceivedConfirmItemRecord } from '@/frame/api/orders';
+import { orderApi } from '@/frame/api/orders/calls';
+import { receivedConfirmDetail, type ReceivedConfirmItemRecord } from '@/frame/api/orders/receivedConfirms';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDate, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

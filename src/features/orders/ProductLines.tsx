@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { OrderItemRecord } from '@/frame/api/orders';
+import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import { display, quantity } from '@/frame/values';
 import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { OrderPreviewLine } from '@/frame/api/orders';
+import type { OrderPreviewLine } from '@/frame/api/orders/orders';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Colors, Radius, Spacing } from '@/ui/theme';

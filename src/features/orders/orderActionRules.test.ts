@@ -1,4 +1,4 @@
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { orderActionRules, type OrderAction } from './orderActionRules';
 
 const order: OrderRecord = {

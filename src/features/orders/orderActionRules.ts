@@ -1,4 +1,4 @@
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { asArray } from '@/frame/values';
 import { availableReturnQuantity } from './orderRecord';
 

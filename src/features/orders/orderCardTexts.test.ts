@@ -1,4 +1,4 @@
-import type { OrderQueueRow } from '@/frame/api/orders';
+import type { OrderQueueRow } from '@/frame/api/orders/orders';
 import { translateApp } from '@/i18n/i18n';
 import {
   orderCardQueues,

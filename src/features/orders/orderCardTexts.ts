@@ -1,4 +1,4 @@
-import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders';
+import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders/orders';
 import { firstPresent } from '@/frame/firstPresent';
 import { withoutNoise } from '@/frame/numbers';
 import { asArray, display, formatDateTime, money, quantity, recordIdOf } from '@/frame/values';

@@ -1,4 +1,4 @@
-import type { OrderOptions } from '@/frame/api/orders';
+import type { OrderOptions } from '@/frame/api/orders/options';
 import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { isPermitted } from '@/frame/access';
-import { orderApi, type OrderPricingRow, type OrderProductSummaryRow, type OrderQueueRow } from '@/frame/api/orders';
+import { orderApi } from '@/frame/api/orders/calls';
+import type { OrderPricingRow, OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts';
+import type { OrderQueueRow } from '@/frame/api/orders/orders';
 import { datesOf, type DayRange } from '@/frame/dayRanges';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';

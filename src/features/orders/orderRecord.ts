@@ -1,4 +1,5 @@
-import type { OrderItemRecord, OrderRecord, OrderReturnType } from '@/frame/api/orders';
+import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
+import type { OrderReturnType } from '@/frame/api/orders/returns';
 import { remainder } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';

@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import type { OrderedProductRow } from '@/frame/api/orders';
+import type { OrderedProductRow } from '@/frame/api/orders/orderedProducts';
 import { whenBuilt } from '@/frame/routes';
 import { display, recordIdOf } from '@/frame/values';
 

@@ -1,4 +1,4 @@
-import type { OrderPricingRow } from '@/frame/api/orders';
+import type { OrderPricingRow } from '@/frame/api/orders/orderedProducts';
 import { translateApp } from '@/i18n/i18n';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
 

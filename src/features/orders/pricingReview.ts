@@ -1,4 +1,4 @@
-import type { GroupPrice, OrderPricingRow } from '@/frame/api/orders';
+import type { GroupPrice, OrderPricingRow } from '@/frame/api/orders/orderedProducts';
 import { withoutNoise } from '@/frame/numbers';
 import { asArray, display, money, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';

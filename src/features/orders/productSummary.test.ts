@@ -1,4 +1,4 @@
-import type { OrderProductSummaryRow } from '@/frame/api/orders';
+import type { OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts';
 import { summaryFigures, summaryTotals } from './productSummary';
 
 test.each<[OrderProductSummaryRow, number, boolean]>([

@@ -1,4 +1,4 @@
-import type { OrderProductSummaryRow } from '@/frame/api/orders';
+import type { OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts';
 import { remainder, withoutNoise } from '@/frame/numbers';
 
 export function summaryFigures(row: OrderProductSummaryRow) {

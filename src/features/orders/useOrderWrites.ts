@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { orderDetail, orderExceptionDetail } from '@/frame/api/orders';
+import { orderExceptionDetail } from '@/frame/api/orders/exceptions';
+import { orderDetail } from '@/frame/api/orders/orders';
 import { useI18n } from '@/i18n/i18n';
 import { useGoBack } from '@/ui/useGoBack';
 import { useWrite, type Write } from '@/ui/useWrite';

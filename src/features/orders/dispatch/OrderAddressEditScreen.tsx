@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { orderApi, orderDetail, type OrderAddressUpdate } from '@/frame/api/orders';
+import { orderApi } from '@/frame/api/orders/calls';
+import { orderDetail, type OrderAddressUpdate } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail } from '@/frame/api/orders';
+import { orderDetail } from '@/frame/api/orders/orders';
 import { outboundChoices, warehouseApi, type OrderOutboundReply } from '@/frame/api/warehouse';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';

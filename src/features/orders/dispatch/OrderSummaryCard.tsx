@@ -1,4 +1,4 @@
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display } from '@/frame/values';
 import { AppText } from '@/ui/AppText';
 import { SurfaceCard } from '@/ui/SurfaceCard';

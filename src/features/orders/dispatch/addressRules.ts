@@ -1,4 +1,4 @@
-import type { OrderAddressUpdate, OrderRecord } from '@/frame/api/orders';
+import type { OrderAddressUpdate, OrderRecord } from '@/frame/api/orders/orders';
 import { isUnreadable, readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';

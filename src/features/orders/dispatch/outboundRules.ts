@@ -1,5 +1,5 @@
 import type { Href } from 'expo-router';
-import type { OrderRecord } from '@/frame/api/orders';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import type {
   DeliveryResourceRecord,
   OrderOutboundReply,

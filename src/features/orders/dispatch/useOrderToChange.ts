@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail } from '@/frame/api/orders';
+import { orderDetail } from '@/frame/api/orders/orders';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
 import { useRecordRefusal, type PageScreenProps } from '@/ui/PageScreen';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { CustomerRecord } from '@/frame/api/orders';
+import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { display, recordIdOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

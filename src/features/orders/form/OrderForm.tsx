@@ -1,5 +1,7 @@
 import { useState } from 'react';
-import type { CustomerRecord, OrderOptions, OrderRecord } from '@/frame/api/orders';
+import type { CustomerRecord } from '@/frame/api/customers/customers';
+import type { OrderOptions } from '@/frame/api/orders/options';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { asArray } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';

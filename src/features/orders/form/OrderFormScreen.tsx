@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail, orderFormOptions } from '@/frame/api/orders';
+import { orderFormOptions } from '@/frame/api/orders/options';
+import { orderDetail } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';

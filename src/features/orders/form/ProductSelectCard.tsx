@@ -3,7 +3,7 @@ import Package from 'lucide/dist/esm/icons/package.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, TextInput, View } from 'react-native';
-import type { OrderSelectProductRow } from '@/frame/api/orders';
+import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

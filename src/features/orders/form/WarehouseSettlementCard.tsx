@@ -1,4 +1,4 @@
-import type { OrderOptions } from '@/frame/api/orders';
+import type { OrderOptions } from '@/frame/api/orders/options';
 import { useI18n } from '@/i18n/i18n';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';

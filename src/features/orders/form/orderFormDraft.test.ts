@@ -1,4 +1,4 @@
-import type { OrderOptions } from '@/frame/api/orders';
+import type { OrderOptions } from '@/frame/api/orders/options';
 import { newOrder, orderFormOf, setDraftFromCustomer } from './orderFormDraft';
 
 const today = new Date(2027, 0, 5);

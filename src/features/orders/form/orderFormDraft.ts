@@ -1,4 +1,6 @@
-import type { CustomerRecord, OrderOptions, OrderRecord } from '@/frame/api/orders';
+import type { CustomerRecord } from '@/frame/api/customers/customers';
+import type { OrderOptions } from '@/frame/api/orders/options';
+import type { OrderRecord } from '@/frame/api/orders/orders';
 import { asArray, display, formatDate, recordIdOf } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';

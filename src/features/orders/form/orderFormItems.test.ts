@@ -1,4 +1,4 @@
-import type { OrderSelectProductRow } from '@/frame/api/orders';
+import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
 import { addProduct, decrementItem, incrementItem, itemsOf, removeItem, updateItem } from './orderFormItems';
 
 const product = { skuId: 1, productName: 'Tea' };

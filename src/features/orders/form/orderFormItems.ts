@@ -1,4 +1,5 @@
-import type { OrderItemRecord, OrderSelectProductRow } from '@/frame/api/orders';
+import type { OrderItemRecord } from '@/frame/api/orders/orders';
+import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
 import { readNumber } from '@/frame/numbers';
 import { asArray, display, type PagedResult } from '@/frame/values';
 

@@ -1,4 +1,4 @@
-import type { OrderSaveBody } from '@/frame/api/orders';
+import type { OrderSaveBody } from '@/frame/api/orders/orders';
 import { isUnreadable, readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';

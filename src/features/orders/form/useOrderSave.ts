@@ -1,5 +1,6 @@
 import { useRouter } from 'expo-router';
-import { orderApi, type OrderSaveBody } from '@/frame/api/orders';
+import { orderApi } from '@/frame/api/orders/calls';
+import type { OrderSaveBody } from '@/frame/api/orders/orders';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify } from '@/ui/dialogs';

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { orderReturnDetail } from '@/frame/api/orders';
+import { orderReturnDetail } from '@/frame/api/orders/returns';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

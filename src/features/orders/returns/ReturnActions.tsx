@@ -1,7 +1,8 @@
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { useCanAccess } from '@/frame/access';
-import { orderApi, orderReturnDetail, type OrderReturnRecord } from '@/frame/api/orders';
+import { orderApi } from '@/frame/api/orders/calls';
+import { orderReturnDetail, type OrderReturnRecord } from '@/frame/api/orders/returns';
 import { Permissions } from '@/frame/permissions';
 import { recordIdOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';

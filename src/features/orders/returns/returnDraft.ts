@@ -1,4 +1,5 @@
-import type { OrderItemRecord, OrderRecord, OrderReturnRequest, OrderReturnType } from '@/frame/api/orders';
+import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
+import type { OrderReturnRequest, OrderReturnType } from '@/frame/api/orders/returns';
 import { readNumber } from '@/frame/numbers';
 import { asArray, recordIdOf } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';

@@ -1,7 +1,6 @@
-import { apiRequest, type RequestParams } from '../restClient';
-import type { PagedResult } from '../values';
-
-export type PurchaseTaskSummary = { pendingCount?: number | string | null };
+import { apiRequest, type RequestParams } from '../../restClient';
+import type { PagedResult } from '../../values';
+import type { PurchaseTaskSummary } from './tasks';
 
 export const purchaseApi = {
   priceAudits: (params: RequestParams) => apiRequest<PagedResult<object>>('/purchase/price-audits', { params }),

@@ -1,0 +1,36 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { PagedResult } from '../../values';
+import type { Amount, Flag, Id, Text } from '../fields';
+import type { CustomerRecord } from '../customers/customers';
+import { orderApi } from './calls';
+
+/** What the filters of the order list and the order form offer. Each entry goes by one of several names. */
+export type OrderOptions = {
+  customers?: PagedResult<CustomerRecord>;
+  /** For whom a new order is, as long as nobody says otherwise. */
+  currentCustomer?: CustomerRecord | null;
+  productCategories?: PagedResult<{ id?: Id; value?: Amount; name?: Text; label?: Text }>;
+  orderConfig?: { defaultSettlementMethod?: Text } | null;
+  warehouses?: PagedResult<{
+    id?: Id;
+    value?: Amount;
+    warehouseId?: Id;
+    name?: Text;
+    code?: Text;
+    label?: Text;
+    warehouseName?: Text;
+    isDefault?: Flag;
+  }>;
+  /** A method with the status 0 is no longer offered. */
+  paymentMethods?: PagedResult<{ code?: Text; value?: Text; name?: Text; label?: Text; status?: Amount }>;
+};
+
+export const orderOptions = queryOptions({
+  queryKey: ['order-options'],
+  queryFn: orderApi.options,
+});
+
+export const orderFormOptions = queryOptions({
+  queryKey: ['order-form-options'],
+  queryFn: orderApi.options,
+});

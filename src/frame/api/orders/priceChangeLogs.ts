@@ -1,0 +1,28 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { Amount, Id, Text } from '../fields';
+import { orderApi } from './calls';
+
+export type PriceChangeLogRecord = {
+  id?: Id;
+  orderItemId?: Id;
+  productName?: Text;
+  skuName?: Text;
+  createdAt?: Text;
+  oldUnitPrice?: Amount;
+  newUnitPrice?: Amount;
+  quantity?: Amount;
+  oldAmount?: Amount;
+  newAmount?: Amount;
+  remark?: Text;
+};
+
+export const priceLogPageSize = 10;
+
+/** The beginning of the keys of all its pages. */
+export const priceChangeLogs = (id: number) => ['order-price-change-logs', id];
+
+export const priceChangeLogPage = (id: number, page: number) =>
+  queryOptions({
+    queryKey: [...priceChangeLogs(id), page],
+    queryFn: () => orderApi.priceChangeLogs(id, { page, pageSize: priceLogPageSize }),
+  });

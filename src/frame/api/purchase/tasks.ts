@@ -1,0 +1,3 @@
+import type { Amount } from '../fields';
+
+export type PurchaseTaskSummary = { pendingCount?: Amount };
