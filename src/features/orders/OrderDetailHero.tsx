@@ -1,8 +1,8 @@
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { RecordHero } from '@/ui/RecordHero';
 import { customerNameOf, orderStatusLabel, orderStatusTone } from './orderRecord';
-import { RecordHero } from './RecordHero';
 import { StatusPill } from './StatusPill';
 
 export function OrderDetailHero({ order }: { order: OrderRecord }) {

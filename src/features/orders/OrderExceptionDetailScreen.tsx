@@ -8,17 +8,17 @@ import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
+import { FactsCard } from '@/ui/FactsCard';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
+import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { RecordHero } from '@/ui/RecordHero';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing } from '@/ui/theme';
-import { FactsCard } from './FactsCard';
 import { contactOf, orderSourceLabel, payStatusLabel, settlementMethodLabel } from './orderRecord';
-import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from './ProductLines';
-import { RecordHero } from './RecordHero';
 
 /** Why an order needs attention. It is put right in the order itself. `id` is 0 where the address names none. */
 export function OrderExceptionDetailScreen({ id }: { id: number }) {

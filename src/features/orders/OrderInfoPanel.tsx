@@ -9,9 +9,9 @@ import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display, formatDate, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText, type TextColor } from '@/ui/AppText';
+import { DetailPanel } from '@/ui/DetailPanel';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { DetailPanel } from './DetailPanel';
 import {
   contactOf,
   isPrinted,

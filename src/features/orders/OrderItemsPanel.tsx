@@ -4,13 +4,13 @@ import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { DetailPanel } from '@/ui/DetailPanel';
 import { EmptyState } from '@/ui/EmptyState';
 import { IconDrawing } from '@/ui/IconDrawing';
+import { ProductHeader } from '@/ui/ProductHeader';
+import { ProductPicture } from '@/ui/ProductPicture';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { DetailPanel } from './DetailPanel';
 import { availableReturnQuantity, pictureOf } from './orderRecord';
-import { ProductHeader } from './ProductHeader';
-import { ProductPicture } from './ProductPicture';
 
 export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
   const { t } = useI18n();

@@ -5,10 +5,10 @@ import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders/
 import { display, formatDateTime, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { DetailPanel } from '@/ui/DetailPanel';
 import { InlineRow } from '@/ui/InlineRow';
 import { PagedList } from '@/ui/PagedList';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { DetailPanel } from './DetailPanel';
 
 type Props = {
   query: UseQueryResult<PagedResult<PriceChangeLogRecord>>;

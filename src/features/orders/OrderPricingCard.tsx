@@ -5,12 +5,12 @@ import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { InlineRow } from '@/ui/InlineRow';
+import { ProductHeader } from '@/ui/ProductHeader';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { codeLineOf, productDetailOf } from './orderedProduct';
 import { IconTile, OrderStatusChip } from './OrderStatusChip';
 import { PageFigure, PageFigures } from './PageFigures';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
-import { ProductHeader } from './ProductHeader';
 import { QueueCard } from './QueueCard';
 import { SummaryData, SummaryDatum } from './SummaryDatum';
 

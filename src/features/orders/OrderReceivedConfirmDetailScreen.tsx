@@ -7,16 +7,16 @@ import { asArray, display, formatDate, formatDateTime, money, quantity } from '@
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
+import { FactsCard } from '@/ui/FactsCard';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
+import { LineFigures, ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { RecordHero } from '@/ui/RecordHero';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { useWrite } from '@/ui/useWrite';
 import { WriteSheet } from '@/ui/WriteSheet';
-import { FactsCard } from './FactsCard';
 import { receiveConfirmStatusLabel } from './orderRecord';
-import { LineFigures, ProductLineCard, ProductLines } from './ProductLines';
-import { RecordHero } from './RecordHero';
 import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 /** What arrived of an order, where that isn't what was shipped. `id` is 0 where the address names none. */

@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OrderPreviewLine } from '@/frame/api/orders/orders';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { ProductPicture } from '@/ui/ProductPicture';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { previewLineTexts } from './orderCardTexts';
 import { pictureOf } from './orderRecord';
-import { ProductPicture } from './ProductPicture';
 
 const size = 72;
 

@@ -1,5 +1,6 @@
 import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
+import { entryOf, labelOf } from '@/frame/codes';
 import { remainder } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -7,18 +8,6 @@ import type { MessageKey } from '@/i18n/messages';
 import type { TextColor } from '@/ui/AppText';
 
 type Tones = Record<string, TextColor>;
-
-/** The entry of a table by a text from the server, in exact case. */
-function entryOf<Entry>(table: Record<string, Entry>, value: unknown): Entry | undefined {
-  const key = String(value ?? '');
-  return Object.hasOwn(table, key) ? table[key] : undefined;
-}
-
-/** A coded value in the reader's language; one that the app doesn't know shows as it came. */
-function labelOf(table: Record<string, MessageKey>, value: unknown, t: Translate): string {
-  const key = entryOf(table, value);
-  return key ? t(key) : display(value);
-}
 
 const lowerCase = (value: unknown) => String(value ?? '').toLowerCase();
 

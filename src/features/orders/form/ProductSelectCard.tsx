@@ -9,9 +9,9 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { InlineRow } from '@/ui/InlineRow';
+import { ProductPicture } from '@/ui/ProductPicture';
 import { FieldLabel, TextField } from '@/ui/TextField';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { ProductPicture } from '../ProductPicture';
 import { numberInput } from './DraftField';
 import {
   addProduct,

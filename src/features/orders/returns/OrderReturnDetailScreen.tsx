@@ -4,14 +4,14 @@ import { orderReturnDetail } from '@/frame/api/orders/returns';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { FactsCard } from '@/ui/FactsCard';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
+import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { RecordHero } from '@/ui/RecordHero';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
-import { FactsCard } from '../FactsCard';
 import { returnTypeLabel } from '../orderRecord';
-import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '../ProductLines';
-import { RecordHero } from '../RecordHero';
 import { ReturnActions } from './ReturnActions';
 
 /** One return, from its approval to its end. `id` is 0 where the address names none. */

@@ -1,8 +1,8 @@
 import { quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { LineFigures, ProductLineCard } from '@/ui/ProductLines';
 import { TextField } from '@/ui/TextField';
-import { LineFigures, ProductLineCard } from '../ProductLines';
 import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 
 type Props = {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { DetailRow } from '@/ui/DetailRow';
-import { SurfaceCard } from '@/ui/SurfaceCard';
+import { DetailRow } from './DetailRow';
+import { SurfaceCard } from './SurfaceCard';
 
 export function FactsCard({ facts }: { facts: [label: string, value: string][] }) {
   return (

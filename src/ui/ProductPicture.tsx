@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { Colors, Radius } from '@/ui/theme';
+import { AppText } from './AppText';
+import { Colors, Radius } from './theme';
 
 type Props = {
   uri: string | null | undefined;

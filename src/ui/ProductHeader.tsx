@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import { Spacing } from '@/ui/theme';
+import { AppText } from './AppText';
+import { Spacing } from './theme';
 
 type Props = {
   picture: ReactNode;

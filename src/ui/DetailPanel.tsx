@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing } from '@/ui/theme';
+import { AppText } from './AppText';
+import { IconDrawing, type IconShape } from './IconDrawing';
+import { SurfaceCard } from './SurfaceCard';
+import { Colors, Spacing } from './theme';
 
-/** One titled part of an order's detail. */
+/** One titled part of a record. */
 export function DetailPanel({ Icon, title, children }: { Icon: IconShape; title: string; children: ReactNode }) {
   return (
     <SurfaceCard style={styles.panel}>

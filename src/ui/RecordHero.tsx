@@ -1,10 +1,10 @@
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import { IconDrawing } from '@/ui/IconDrawing';
-import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { AppText } from './AppText';
+import { IconDrawing } from './IconDrawing';
+import { SurfaceCard } from './SurfaceCard';
+import { Colors, Radius, Spacing } from './theme';
 
 type Props = {
   title: string;
@@ -16,7 +16,7 @@ type Props = {
   tinted?: boolean;
 };
 
-/** Whose order, return or difference a page shows. */
+/** Which record a page shows, and how it stands. */
 export function RecordHero({ title, number, badge, iconColor = Colors.light.accent, tinted }: Props) {
   return (
     <SurfaceCard style={[styles.hero, tinted && styles.tinted]}>

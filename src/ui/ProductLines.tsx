@@ -1,13 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import { display, quantity } from '@/frame/values';
-import { AppText } from '@/ui/AppText';
-import { EmptyState } from '@/ui/EmptyState';
-import { SectionHeader } from '@/ui/SectionHeader';
-import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing } from '@/ui/theme';
+import { AppText } from './AppText';
+import { EmptyState } from './EmptyState';
 import { ProductHeader } from './ProductHeader';
+import { SectionHeader } from './SectionHeader';
+import { SurfaceCard } from './SurfaceCard';
+import { Colors, Spacing } from './theme';
 
 type ProductLinesProps<Line> = {
   title: string;
@@ -30,7 +29,8 @@ export function ProductLines<Line>({ title, empty, lines, children }: ProductLin
   );
 }
 
-type ProductLineCardProps = { line: OrderItemRecord; corner: ReactNode; children: ReactNode };
+type ProductLine = { productName?: string | null; skuName?: string | null; skuCode?: string | null };
+type ProductLineCardProps = { line: ProductLine; corner: ReactNode; children: ReactNode };
 
 export function ProductLineCard({ line, corner, children }: ProductLineCardProps) {
   return (
@@ -46,7 +46,7 @@ export function ProductLineCard({ line, corner, children }: ProductLineCardProps
   );
 }
 
-export function LineQuantity({ value }: { value: OrderItemRecord['quantity'] }) {
+export function LineQuantity({ value }: { value: unknown }) {
   return (
     <AppText weight="bold" color="accent">
       x{quantity(value)}

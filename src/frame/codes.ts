@@ -1,0 +1,15 @@
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import { display } from './values';
+
+/** The entry of a table by a code from the server, in exact case. */
+export function entryOf<Entry>(table: Record<string, Entry>, code: unknown): Entry | undefined {
+  const key = String(code ?? '');
+  return Object.hasOwn(table, key) ? table[key] : undefined;
+}
+
+/** A coded value in the reader's language; one that the app doesn't know shows as it came. */
+export function labelOf(table: Record<string, MessageKey>, code: unknown, t: Translate): string {
+  const key = entryOf(table, code);
+  return key ? t(key) : display(code);
+}
