@@ -108,8 +108,3 @@ export function refuseUnlessOpen(order: Order) {
     refuse(`${orderNoOf(order)} has left the warehouse or is closed.`);
   }
 }
-
-export function addStock(company: Company, order: Order, line: OrderLine, quantity: number) {
-  const { stock } = skuOf(company, line);
-  stock[order.warehouseId] = round((stock[order.warehouseId] ?? 0) + quantity, 3);
-}

@@ -1,6 +1,7 @@
 import { contains, pageOf } from '../collection';
 import type { Company } from '../company';
 import { alarmsOf } from '../data/alarms';
+import { stockOf } from '../data/stock';
 import { get, post, refuse } from '../router';
 import { now, numberOf } from '../values';
 import { withValues } from '../words';
@@ -60,8 +61,9 @@ function routesOf(kind: 'sale' | 'supply' | 'warehouse', statusPath: `/${string}
       if (alarm.status === status) {
         refuse(status ? refusals.processed : refusals.pending);
       }
-      if (status && alarm.remainingDays === 1) {
-        refuse(withValues(refusals.expires, { batch: alarm.batchNo ?? '' }));
+      const batch = stockOf(company).batches.find(({ batchNo, quantity }) => batchNo === alarm.batchNo && quantity > 0);
+      if (status && batch && alarm.remainingDays === 1) {
+        refuse(withValues(refusals.expires, { batch: batch.batchNo }));
       }
       alarm.status = status;
       alarm.handledAt = status ? now() : undefined;

@@ -1,9 +1,11 @@
 import { contains, equal, nextId, pageOf } from '../collection';
-import { deliveryTasksOf, stockDocumentsOf } from '../data/shipments';
+import { deliveryTasksOf } from '../data/deliveryTasks';
+import { moveStock } from '../data/stock';
+import { documentNoOf, outboundText, stockDocumentsOf } from '../data/stockDocuments';
 import { warehousesOf } from '../data/warehouses';
 import { get, post, refuse } from '../router';
-import { addStock, orderNoOf, orderWith, refuseUnlessOpen, skuOf, unshippedQuantity } from '../sales';
-import { now, numberOf, round, sum, textOf } from '../values';
+import { orderNoOf, orderWith, refuseUnlessOpen, unshippedQuantity } from '../sales';
+import { now, numberOf, round, textOf } from '../values';
 
 export const routes = [
   get('/warehouse/warehouses', 'erp:warehouse:view', ({ query, company }) =>
@@ -22,28 +24,20 @@ export const routes = [
       .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
       .filter(({ quantity }) => quantity > 0);
     if (!open.length) refuse(`Nothing is left to ship of ${orderNoOf(order)}.`);
-    for (const { line } of open) {
-      const { productName, unitName, stock } = skuOf(company, line);
-      const left = stock[warehouse.id] ?? 0;
-      const needed = sum(
-        open.filter((other) => other.line.skuId === line.skuId),
-        ({ quantity }) => quantity,
-      );
-      if (needed > left) {
-        refuse(`${warehouse.name} has ${left} ${unitName} of ${productName}, and the order needs ${needed}.`);
-      }
-    }
 
+    const id = nextId(stockDocumentsOf(company));
+    moveStock(company, {
+      documentNo: documentNoOf({ id }),
+      type: outboundText,
+      lines: open.map(({ line, quantity }) => ({ skuId: line.skuId, warehouseId: warehouse.id, quantity: -quantity })),
+    });
+    for (const { line, quantity } of open) line.shippedQuantity = round(line.shippedQuantity + quantity, 3);
     order.warehouseId = warehouse.id;
-    for (const { line, quantity } of open) {
-      addStock(company, order, line, -quantity);
-      line.shippedQuantity = round(line.shippedQuantity + quantity, 3);
-    }
     order.status = 'shipped';
     order.outboundStatus = 'completed';
     order.updatedAt = now();
     const document = {
-      id: nextId(stockDocumentsOf(company)),
+      id,
       kind: 'outbound' as const,
       orderId: order.id,
       warehouseId: warehouse.id,

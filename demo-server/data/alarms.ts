@@ -1,10 +1,11 @@
-import { part } from '../company';
+import { part, type Company } from '../company';
 import { ago, day, round } from '../values';
 import { withValues, type Text } from '../words';
 import { alarmTexts } from './alarmTexts';
 import { customersOf, type Customer } from './customers';
 import { skusOf, type Sku } from './products';
-import { warehousesOf, type Warehouse } from './warehouses';
+import { safetyStock, stockOf, stockQuantity } from './stock';
+import { warehousesOf } from './warehouses';
 
 type Message = ReturnType<typeof textsOf> & {
   productName?: string;
@@ -87,42 +88,47 @@ const supplyAlarms = (skus: Sku[]) =>
       };
     });
 
-const warehouseAlarms = (skus: Sku[], warehouses: Warehouse[]) =>
-  skus
-    .filter((_, index) => index % 4 === 1)
-    .slice(0, 27)
-    .map((sku, index) => {
-      const warehouse = warehouses[index % warehouses.length]!;
-      const base = { ...productOf(sku), warehouseName: warehouse.name };
-      if (index % 3 === 1) {
-        const remainingDays = 1 + (index % 4);
-        return {
-          ...base,
-          ...textsOf('expiry', { product: sku.productName, date: day(remainingDays) }),
-          batchNo: `B-${sku.productCode}-${10 + index}`,
-          currentQuantity: 4 + index,
-          expiryDate: day(remainingDays),
-          remainingDays,
-        };
-      }
-      const minQuantity = 20 + index;
-      const low = index % 3 === 0;
-      const currentQuantity = low ? Math.max(0, minQuantity - 12 - index) : minQuantity * 6;
+/** What the stock really is: too little, about to expire and too much, in turn. */
+function warehouseAlarms(company: Company): Message[] {
+  const about = (skuId: number, warehouseId: number) => {
+    const sku = skusOf(company).find(({ id }) => id === skuId)!;
+    return { ...productOf(sku), warehouseName: warehousesOf(company).find(({ id }) => id === warehouseId)!.name };
+  };
+  const level = (kind: 'low' | 'high', isWrong: (quantity: number) => boolean) =>
+    warehousesOf(company)
+      .flatMap((warehouse) => skusOf(company).map((sku) => ({ skuId: sku.id, warehouseId: warehouse.id })))
+      .map((place) => ({ ...place, quantity: stockQuantity(company, place.skuId, place.warehouseId) }))
+      .filter(({ quantity }) => isWrong(quantity))
+      .map(({ skuId, warehouseId, quantity }) => {
+        const base = about(skuId, warehouseId);
+        const texts = textsOf(kind, { product: base.productName, warehouse: base.warehouseName });
+        return { ...base, ...texts, ...safetyStock, currentQuantity: quantity, availableQuantity: quantity };
+      });
+  const low = level('low', (quantity) => quantity < safetyStock.minQuantity);
+  const high = level('high', (quantity) => quantity > safetyStock.maxQuantity);
+  const expiring = stockOf(company)
+    .batches.filter(({ quantity, expiryDate }) => quantity > 0 && expiryDate && expiryDate <= day(4))
+    .map(({ skuId, warehouseId, batchNo, quantity, expiryDate = '' }) => {
+      const base = about(skuId, warehouseId);
       return {
         ...base,
-        ...textsOf(low ? 'low' : 'high', { product: sku.productName, warehouse: warehouse.name }),
-        currentQuantity,
-        availableQuantity: currentQuantity,
-        minQuantity,
-        maxQuantity: minQuantity * 4,
+        ...textsOf('expiry', { product: base.productName, date: expiryDate }),
+        batchNo,
+        currentQuantity: quantity,
+        expiryDate,
+        remainingDays: [1, 2, 3, 4].find((days) => day(days) === expiryDate),
       };
     });
+  return low
+    .slice(0, 9)
+    .flatMap((alarm, index) => [alarm, expiring[index * 5], high[index]].filter((found) => !!found));
+}
 
 export const alarmsOf = part<Record<'sale' | 'supply' | 'warehouse', Alarm[]>>({
   empty: () => ({ sale: [], supply: [], warehouse: [] }),
   filled: (company) => ({
     sale: numbered(1001, 6, saleAlarms(customersOf(company)).slice(-8).reverse()),
     supply: numbered(2001, 7, supplyAlarms(skusOf(company))),
-    warehouse: numbered(3001, 21, warehouseAlarms(skusOf(company), warehousesOf(company))),
+    warehouse: numbered(3001, 21, warehouseAlarms(company)),
   }),
 });

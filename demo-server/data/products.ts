@@ -24,8 +24,8 @@ export type Sku = {
   stepQuantity: number;
   supplier: Supplier;
   buyerName: string;
-  /** What each warehouse has, by its id. */
-  stock: Record<number, number>;
+  /** What each warehouse has when the company opens, by its id. `stockQuantity` tells what it has now. */
+  startStock: Record<number, number>;
 };
 
 type Product = [name: string, unit: string, price: number, follows?: 'market'];
@@ -214,7 +214,7 @@ function createSkus(suppliers: Supplier[]): Sku[] {
           purchasePrice: round(price * 0.72),
           minOrderQuantity: weighed ? (price > 500 ? 0.1 : 0.5) : 1,
           stepQuantity: weighed ? (price > 500 ? 0.1 : 0.5) : 1,
-          stock: stock(1),
+          startStock: stock(1),
         },
         {
           ...base,
@@ -226,7 +226,7 @@ function createSkus(suppliers: Supplier[]): Sku[] {
           purchasePrice: round(price * inCase * 0.7),
           minOrderQuantity: 1,
           stepQuantity: 1,
-          stock: stock(0.4),
+          startStock: stock(0.4),
         },
       ];
     }),

@@ -1,4 +1,6 @@
+import type { Booking } from '../booking';
 import { day, round, sum } from '../values';
+import { appText } from '../words';
 import { totalAmount, type Order } from './orders';
 
 export type ReturnStatus = 'pending' | 'approved' | 'rejected' | 'completed' | 'cancelled';
@@ -27,6 +29,8 @@ export type OrderReturn = {
   items: ReturnLine[];
 };
 
+export const returnNoOf = ({ id }: { id: number }): string => `RT-${id}`;
+
 export const returnAmount = (order: Order, { items }: OrderReturn): number =>
   round(
     sum(items, ({ orderItemId, quantity }) => {
@@ -34,6 +38,18 @@ export const returnAmount = (order: Order, { items }: OrderReturn): number =>
       return quantity * (line?.unitPrice ?? 0);
     }),
   );
+
+/** The goods of a completed return, as they come into the stock. */
+export const restocked = (order: Order, entry: OrderReturn): Required<Booking> => ({
+  documentNo: returnNoOf(entry),
+  type: appText('details.order.action.shortReturn'),
+  createdAt: entry.updatedAt,
+  lines: entry.items.map(({ orderItemId, restockedQuantity = 0 }) => ({
+    skuId: order.items.find(({ id }) => id === orderItemId)!.skuId,
+    warehouseId: order.warehouseId,
+    quantity: restockedQuantity,
+  })),
+});
 
 /** The worth of the goods that are back. */
 export const amountReturned = (returns: OrderReturn[], order: Order): number =>

@@ -3,7 +3,8 @@ import { customersOf } from './customers';
 import { createOrders } from './orderBook';
 import { payBack, type Order } from './orders';
 import { skusOf } from './products';
-import { amountDue, createReturns, type OrderReturn } from './returns';
+import { amountDue, createReturns, restocked, type OrderReturn } from './returns';
+import { addHistory } from './stock';
 
 /** Orders and returns are made together, since a return changes what its order comes to. */
 const salesOf = part<{ orders: Order[]; returns: OrderReturn[] }>({
@@ -22,3 +23,14 @@ const salesOf = part<{ orders: Order[]; returns: OrderReturn[] }>({
 
 export const ordersOf = (company: Company): Order[] => salesOf(company).orders;
 export const returnsOf = (company: Company): OrderReturn[] => salesOf(company).returns;
+
+addHistory((company) =>
+  returnsOf(company)
+    .filter(({ status }) => status === 'completed')
+    .map((entry) =>
+      restocked(
+        ordersOf(company).find(({ id }) => id === entry.orderId)!,
+        entry,
+      ),
+    ),
+);

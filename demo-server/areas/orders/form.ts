@@ -4,10 +4,11 @@ import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine 
 import { customersOf } from '../../data/customers';
 import { categoriesOf, priceOf, skusOf } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
+import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
-import { now, numberOf, sum, textOf } from '../../values';
+import { now, numberOf, textOf } from '../../values';
 import { productRecord } from './records';
 
 type Body = Record<string, unknown>;
@@ -99,9 +100,7 @@ export const routes = [
         ...productRecord(sku),
         salePrice: sku.price,
         effectivePrice: priceOf(sku, customer),
-        availableQuantity: warehouseId
-          ? (sku.stock[warehouseId] ?? 0)
-          : sum(Object.values(sku.stock), (quantity) => quantity),
+        availableQuantity: stockQuantity(company, sku.id, warehouseId),
       }),
     );
   }),

@@ -3,9 +3,9 @@ import type { Company } from '../../company';
 import { totalAmount, type Order } from '../../data/orders';
 import { priceOf } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
+import { moveStock } from '../../data/stock';
 import { get, post, refuse } from '../../router';
 import {
-  addStock,
   balance,
   customerOf,
   deliveredQuantity,
@@ -20,7 +20,10 @@ import {
   unpaidAmount,
 } from '../../sales';
 import { now, round } from '../../values';
+import { appText } from '../../words';
 import { newestFirst, orderRecord, orderTexts } from './records';
+
+const cancelled = appText('details.order.action.cancel');
 
 function refuseAboveCredit(company: Company, order: Order) {
   if (!exceedsCredit(company, order)) return;
@@ -80,7 +83,15 @@ export const routes = [
   action('cancel', 'erp:order:cancel', (order, company) => {
     if (order.status === 'cancelled' || order.status === 'completed') refuse(`${orderNoOf(order)} is closed.`);
     if (order.payStatus === 'settled') refuse(`${orderNoOf(order)} is paid. Create a return instead.`);
-    for (const line of order.items) addStock(company, order, line, deliveredQuantity(company, order, line));
+    moveStock(company, {
+      documentNo: orderNoOf(order),
+      type: cancelled,
+      lines: order.items.map((line) => ({
+        skuId: line.skuId,
+        warehouseId: order.warehouseId,
+        quantity: deliveredQuantity(company, order, line),
+      })),
+    });
     order.status = 'cancelled';
     // All goods are back: nothing is left for them to bring.
     for (const entry of returnsOf(company)) {

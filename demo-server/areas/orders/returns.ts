@@ -1,14 +1,14 @@
 import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { soldQuantity, totalAmount } from '../../data/orders';
+import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { fleetOf } from '../../data/fleet';
-import { returnAmount, type OrderReturn } from '../../data/returns';
+import { restocked, returnAmount, returnNoOf, type OrderReturn } from '../../data/returns';
 import { returnsOf } from '../../data/sales';
-import { deliveryTasksOf } from '../../data/shipments';
+import { moveStock } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import {
-  addStock,
   balance,
   customerOf,
   deliveredQuantity,
@@ -22,8 +22,6 @@ import {
 import { now, numberOf, round, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
-
-const returnNoOf = ({ id }: OrderReturn) => `RT-${id}`;
 
 const statusTexts = {
   pending: appText('orders.status.pendingReview'),
@@ -82,10 +80,9 @@ function move(company: Company, entry: OrderReturn, status: string) {
   if (status !== 'completed') return;
   const order = orderWith(company, entry.orderId);
   for (const item of entry.items) {
-    const line = lineOf(order, item);
-    item.restockedQuantity = Math.min(item.quantity, deliveredQuantity(company, order, line));
-    addStock(company, order, line, item.restockedQuantity);
+    item.restockedQuantity = Math.min(item.quantity, deliveredQuantity(company, order, lineOf(order, item)));
   }
+  moveStock(company, restocked(order, entry));
   entry.refundAmount = balance(company, order);
 }
 

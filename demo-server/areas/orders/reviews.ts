@@ -4,6 +4,7 @@ import { customerGroups } from '../../data/customers';
 import { arrivedQuantity, lineAmount, type Order, type OrderLine } from '../../data/orders';
 import type { Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
+import { stockQuantity } from '../../data/stock';
 import { get } from '../../router';
 import { customerOf, returnedQuantity, skuOf } from '../../sales';
 import { round, sum } from '../../values';
@@ -53,7 +54,7 @@ export const routes = [
         orderCount: sales.length,
         orderQuantity: quantityOf(sales),
         summaryQuantity,
-        stockQuantity: sum(Object.values(sku.stock), (quantity) => quantity),
+        stockQuantity: stockQuantity(company, sku.id),
         shippedQuantity,
         pendingShipQuantity: Math.max(0, round(summaryQuantity - shippedQuantity, 3)),
         supplierName: sku.supplier.name,
