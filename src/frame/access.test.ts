@@ -12,8 +12,7 @@ it.each([
   expect(isPermitted(granted, required)).toBe(held);
 });
 
-const { dashboardView, alarmSaleView, settingPrintView, invoiceIssue, invoiceCreate, orderAudit, warehouseView } =
-  Permissions;
+const { dashboardView, alarmSaleView, settingPrintView, invoiceIssue, invoiceCreate, orderAudit } = Permissions;
 it.each([
   { granted: [], tabs: [] },
   { granted: ['*'], tabs: ['workbench', 'orders', 'operations', 'finance'] },
@@ -22,7 +21,6 @@ it.each([
   { granted: [alarmSaleView], tabs: [] },
   { granted: [dashboardView, alarmSaleView], tabs: ['workbench'] },
   { granted: [settingPrintView], tabs: ['operations'] },
-  { granted: [warehouseView], tabs: ['operations'] },
   // An action alone opens no tab, but a new invoice begins in one.
   { granted: [invoiceIssue, orderAudit], tabs: [] },
   { granted: [invoiceCreate], tabs: ['finance'] },

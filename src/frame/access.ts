@@ -21,6 +21,10 @@ export function hasDriverRole(account: Account | null): boolean {
 
 const entry = mobileSceneEntryPermissions;
 
+/** The modules of the operations tab that have lists by now, each with the rights that open it. */
+export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> =
+  {};
+
 /** The codes of what the workbench shows. */
 export const workbenchContentPermissions: PermissionCode[] = [
   ...entry.order,
@@ -48,13 +52,7 @@ export type PrimaryTab = (typeof primaryTabScenes)[number];
 export const primaryTabPermissionGroups: Record<PrimaryTab, PermissionCode[]> = {
   workbench: workbenchContentPermissions,
   orders: entry.order,
-  operations: [
-    ...entry.product,
-    ...entry.purchase,
-    ...entry.marketing,
-    ...entry.warehouse,
-    ...mobileScenePermissions.businessSetting,
-  ],
+  operations: [...Object.values(operationModules).flat(), ...mobileScenePermissions.businessSetting],
   finance: entry.finance,
   settings: [],
 };

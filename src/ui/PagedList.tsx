@@ -22,8 +22,8 @@ type Props<Row> = {
   keyOf: (row: Row) => unknown;
   /** Stands above the rows with the way to read them again. */
   title?: string;
-  /** Between title and rows, where there are any. */
-  figures?: ReactNode;
+  /** Between title and rows. */
+  header?: ReactNode;
   children: (row: Row, place: number) => ReactNode;
 };
 
@@ -36,7 +36,7 @@ export function PagedList<Row>({
   empty,
   keyOf,
   title,
-  figures,
+  header,
   children,
 }: Props<Row>) {
   const { t } = useI18n();
@@ -63,7 +63,8 @@ export function PagedList<Row>({
           </Button>
         </InlineRow>
       ) : null}
-      {rows.length === 0 ? <EmptyState description={empty} /> : figures}
+      {header}
+      {rows.length === 0 ? <EmptyState description={empty} /> : null}
       {rows.map((row, place) => (
         <Fragment key={uniqueKey(row, place)}>{children(row, place)}</Fragment>
       ))}

@@ -16,7 +16,7 @@ type Paging = { page: number; pageSize: number };
  */
 export type ListDefinition<Row extends object = object, Filter extends ListFilter = ListFilter> = {
   view: PermissionCode;
-  title: MessageKey | ((filter: Filter) => MessageKey);
+  title: MessageKey;
   /** Said when no record matches. */
   empty: MessageKey;
   pageSize?: number;
@@ -24,8 +24,8 @@ export type ListDefinition<Row extends object = object, Filter extends ListFilte
   /** What tells the records apart; those without it go by their place. */
   keyOf(row: Row): unknown;
   card(row: Row, place: number): ReactNode;
-  /** Figures above the records, where there are any. */
-  summary?(rows: Row[]): ReactNode;
+  /** Figures above the records. */
+  summary?(rows: Row[], reply: PagedResult<Row>): ReactNode;
 };
 
 const pageSizeOf = ({ pageSize = 20 }: { pageSize?: number }) => pageSize;
@@ -41,36 +41,36 @@ export const listPage = <Row extends object, Filter extends ListFilter>(
     queryFn: () => list.request(filter, { page: filter.page, pageSize: pageSizeOf(list) }),
   });
 
-export function listTitle<Filter extends ListFilter>({ title }: ListDefinition<object, Filter>, filter: Filter) {
-  return typeof title === 'function' ? title(filter) : title;
-}
-
-type Props<Row extends object, Filter extends ListFilter> = {
-  list: ListDefinition<Row, Filter>;
-  filter: Filter;
-  /** What `listPage` reads. Switched off, it shows nothing: the right to the list is the screen's to test. */
+type Props<Row extends object> = {
+  list: Omit<ListDefinition<Row>, 'view' | 'request'>;
+  /** What `listPage` reads. The right to the list is the screen's to test. */
   query: UseQueryResult<PagedResult<Row>>;
+  page: number;
   onPage: (page: number) => void;
+  /** In place of the list's own, where a filter names it. */
+  title?: MessageKey;
+  /** Stands between title and figures. */
+  children?: ReactNode;
 };
 
 /** A titled list with its refresh link, figures, records and pages. Search and filters stand above it, on the screen. */
-export function WorkList<Row extends object, Filter extends ListFilter>({
-  list,
-  filter,
-  query,
-  onPage,
-}: Props<Row, Filter>) {
+export function WorkList<Row extends object>({ list, query, page, onPage, title = list.title, children }: Props<Row>) {
   const { t } = useI18n();
   return (
     <PagedList
       query={query}
-      page={filter.page}
+      page={page}
       pageSize={pageSizeOf(list)}
       onPage={onPage}
       empty={t(list.empty)}
       keyOf={list.keyOf}
-      title={t(listTitle(list, filter))}
-      figures={list.summary?.(asArray(query.data))}
+      title={t(title)}
+      header={
+        <>
+          {children}
+          {list.summary?.(asArray(query.data), query.data)}
+        </>
+      }
     >
       {list.card}
     </PagedList>

@@ -11,8 +11,11 @@ export const textParam: Reader<string> = (raw) => (typeof raw === 'string' ? raw
 /** Pages count from 1. */
 export const pageParam: Reader<number> = (raw) => positiveId(first(raw)) ?? 1;
 
-export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback: Choice): Reader<Choice> {
-  return (raw) => choices.find((choice) => choice === first(raw)) ?? fallback;
+/** Without a fallback it tells whether somebody has chosen, and whatever was chosen stands in the address. */
+export function choiceParam<Choice extends string>(choices: readonly Choice[]): Reader<Choice | undefined>;
+export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback: Choice): Reader<Choice>;
+export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback?: Choice) {
+  return (raw: Raw) => choices.find((choice) => choice === first(raw)) ?? fallback;
 }
 
 /** An id as an address must name it: a whole number above 0. */
@@ -24,13 +27,11 @@ export function positiveId(text: string | undefined): number | undefined {
 /**
  * What one has chosen on a screen stands in its address: a list's filters, keyword and `page`. There any change but
  * that of the page itself leads back to the first page. It writes to its own screen, also while another one is in
- * front. Defaults are left out, so that a screen has one address, and with it one remembered place; all but those of the
- * parameters to `keep`: there it tells whether somebody has chosen, or which of several defaults was meant.
+ * front. Defaults are left out, so that a screen has one address, and with it one remembered place.
  */
-export function useRouteParams<Values extends object>(
-  readers: { [Name in keyof Values]: Reader<Values[Name]> },
-  { keep = [] }: { keep?: (keyof Values)[] } = {},
-) {
+export function useRouteParams<Values extends object>(readers: {
+  [Name in keyof Values]: Reader<Values[Name]>;
+}) {
   const raw = useLocalSearchParams();
   const navigation = useNavigation<{ setParams: (params: Record<string, string | undefined>) => void }>();
 
@@ -39,8 +40,8 @@ export function useRouteParams<Values extends object>(
   for (const name of names) values[name] = readers[name](raw[name]);
   const setParams = (next: Partial<Values>) => {
     const texts = Object.entries('page' in readers ? { page: 1, ...next } : next).map(([name, value]) => {
-      const isLeftOut = value === readers[name as keyof Values](undefined) && !keep.includes(name as keyof Values);
-      return [name, isLeftOut ? undefined : String(value)];
+      const isDefault = value === readers[name as keyof Values](undefined);
+      return [name, isDefault ? undefined : String(value)];
     });
     navigation.setParams(Object.fromEntries(texts));
   };

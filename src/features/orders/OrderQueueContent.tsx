@@ -22,7 +22,7 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   const { pills, hasFilterSheet = false } = queue;
   const canView = useCanAccess([queue.view]);
   const [filter, setFilter] = useRouteParams(orderParams);
-  const page = useQuery({ ...listPage(['orders', mode], queue, filter), enabled: canView });
+  const list = useQuery({ ...listPage(['orders', mode], queue, filter), enabled: canView });
   const offered = useQuery({ ...orderOptions, enabled: canView && hasFilterSheet });
   const [sheetOpen, setSheetOpen] = useState(false);
   const options = filterOptions(offered.data, t);
@@ -56,7 +56,13 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
         ) : null}
       </View>
       {canView ? (
-        <WorkList list={queue} filter={filter} query={page} onPage={(next) => setFilter({ page: next })} />
+        <WorkList
+          list={queue}
+          title={queue.titles?.(filter).list}
+          query={list}
+          page={filter.page}
+          onPage={(page) => setFilter({ page })}
+        />
       ) : (
         <NoPermissionState description={t('orders.access.noTask')} />
       )}

@@ -3,7 +3,6 @@ import { useI18n } from '@/i18n/i18n';
 import { PageScreen } from '@/ui/PageScreen';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { useRouteParams } from '@/ui/useRouteParams';
-import { listTitle } from '@/ui/WorkList';
 import { orderParams } from './orderFilter';
 import { OrderQueueContent } from './OrderQueueContent';
 import { orderQueues, type OrderQueueMode } from './orderQueues';
@@ -16,7 +15,7 @@ export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
   const queue = orderQueues[mode];
   return (
     <PageScreen
-      title={t(queue.pageTitle?.(filter) ?? listTitle(queue, filter))}
+      title={t(queue.titles?.(filter).page ?? queue.title)}
       parent="/(app)/(tabs)/orders"
       right={queue.newRecord}
       onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders', mode] }))}

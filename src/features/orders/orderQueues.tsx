@@ -21,8 +21,8 @@ export type OrderQueueMode = (typeof orderQueueModes)[number];
 
 type OrderQueue<Row extends object = object> = ListDefinition<Row, OrderFilter> & {
   tab: MessageKey;
-  /** The title of the queue's own page, where it isn't that of the list. */
-  pageTitle?: (filter: OrderFilter) => MessageKey;
+  /** Where a filter names the list: what stands over it, and over the queue's own page. */
+  titles?: (filter: OrderFilter) => { list: MessageKey; page: MessageKey };
   placeholder: MessageKey;
   /** The way to enter a record. */
   newRecord?: ReactNode;
@@ -56,8 +56,11 @@ const orders: OrderQueue<OrderQueueRow> = {
   ...taskTexts,
   view: Permissions.orderView,
   tab: 'orders.queue.orders',
-  title: ({ status }) => (status === 'all' ? 'orders.title.allOrders' : statuses[status]),
-  pageTitle: ({ status }) => statuses[status],
+  title: 'orders.title.allOrders',
+  titles: ({ status }) => ({
+    list: status === 'all' ? 'orders.title.allOrders' : statuses[status],
+    page: statuses[status],
+  }),
   newRecord: <NewOrderButton />,
   pills: { filter: 'status', choices: statuses },
   hasFilterSheet: true,
@@ -85,7 +88,7 @@ const pricing: OrderQueue<OrderPricingRow> = {
   request: ({ keyword, pricingDate }, paging) =>
     orderApi.priceAdjustments({ ...paging, keyword: keyword.trim(), deliveryDate: datesOf(pricingDate).from }),
   keyOf: productKeyOf,
-  summary: (rows) => <OrderPricingSummaryBanner rows={rows} />,
+  summary: (rows) => rows.length > 0 && <OrderPricingSummaryBanner rows={rows} />,
   card: (row) => <OrderPricingCard record={row} />,
 };
 
@@ -103,7 +106,7 @@ const summary: OrderQueue<OrderProductSummaryRow> = {
       productKeyword: keyword.trim(),
     }),
   keyOf: productKeyOf,
-  summary: (rows) => <OrderProductSummaryTotals rows={rows} />,
+  summary: (rows) => rows.length > 0 && <OrderProductSummaryTotals rows={rows} />,
   card: (row) => <OrderProductSummaryCard record={row} />,
 };
 

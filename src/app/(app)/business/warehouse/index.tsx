@@ -1,0 +1,5 @@
+import { ModuleHomeScreen } from '@/features/operations/ModuleHomeScreen';
+
+export default function WarehouseBusinessRoute() {
+  return <ModuleHomeScreen module="warehouse" />;
+}

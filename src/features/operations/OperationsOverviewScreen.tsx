@@ -1,0 +1,70 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import { AppTopBar } from '@/ui/AppTopBar';
+import { NoPermissionState } from '@/ui/EmptyState';
+import { Screen } from '@/ui/Screen';
+import { SearchFilterBar } from '@/ui/SearchFilterBar';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { ModulePanel } from './ModulePanel';
+import { modules, permittedModules } from './modules';
+import { useOperationsTab } from './useOperationsTab';
+
+/** What the lists of the modules are kept under. */
+const roots = [
+  ...['product', 'purchase', 'purchase-inquiry-details', 'purchase-inquiry-price-details'],
+  ...['marketing', 'warehouse'],
+];
+
+/** The operations tab: the work lists of every module that the account may open. */
+export function OperationsOverviewScreen() {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const permitted = permittedModules(useSessionStore((session) => session.permissions));
+  const { module, task, filter, choose, openModule } = useOperationsTab(permitted);
+  const { search } = modules[module];
+  const refresh = () =>
+    settlesOffline(Promise.all(roots.map((root) => queryClient.invalidateQueries({ queryKey: [root] }))));
+  const topBar = <AppTopBar title={t('tabs.business')} right={<WorkbenchHeaderActions />} />;
+
+  if (permitted.length === 0) {
+    return (
+      <Screen>
+        {topBar}
+        <NoPermissionState description={t('operations.access.noModules')} />
+      </Screen>
+    );
+  }
+  return (
+    <Screen
+      onRefresh={refresh}
+      refreshLabel={t('operations.refresh.pull')}
+      refreshingLabel={t('operations.refresh.syncing')}
+    >
+      {topBar}
+      {permitted.length > 1 ? (
+        <UnderlineTabs
+          options={permitted.map((name) => ({ value: name, label: t(modules[name].name) }))}
+          value={module}
+          onChange={openModule}
+        />
+      ) : null}
+      {search ? (
+        <SearchFilterBar
+          placeholder={t(search)}
+          value={filter.keyword}
+          onChangeText={(keyword) => choose({ keyword })}
+        />
+      ) : null}
+      <ModulePanel
+        module={module}
+        task={task}
+        onTask={(next) => choose({ task: next })}
+        filter={filter}
+        onPage={(page) => choose({ page })}
+      />
+    </Screen>
+  );
+}

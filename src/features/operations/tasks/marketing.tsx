@@ -1,0 +1,3 @@
+import type { ModuleRows } from '../moduleTask';
+
+export const marketing: ModuleRows<'marketing'> = { tasks: {} };

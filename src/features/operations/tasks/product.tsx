@@ -1,0 +1,3 @@
+import type { ModuleRows } from '../moduleTask';
+
+export const product: ModuleRows<'product'> = { tasks: {} };

@@ -1,0 +1,3 @@
+import type { ModuleRows } from '../moduleTask';
+
+export const purchase: ModuleRows<'purchase'> = { tasks: {} };
