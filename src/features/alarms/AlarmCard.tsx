@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import Clock from 'lucide/dist/esm/icons/clock.mjs';
 import PackageSearch from 'lucide/dist/esm/icons/package-search.mjs';
 import { StyleSheet, View } from 'react-native';
-import type { AlarmKind, AlarmRecord } from '@/frame/api/alarms';
+import type { AlarmKind, AlarmRecord } from '@/frame/api/alarms/alarms';
 import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';

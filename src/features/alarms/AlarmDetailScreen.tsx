@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { alarmDetail, updateAlarmStatus, type AlarmKind, type AlarmStatus } from '@/frame/api/alarms';
+import { alarmDetail, updateAlarmStatus, type AlarmKind, type AlarmStatus } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';

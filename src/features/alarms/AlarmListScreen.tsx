@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { alarmList, alarmPageSize, type AlarmFilter, type AlarmKind } from '@/frame/api/alarms';
+import { alarmList, alarmPageSize, type AlarmFilter, type AlarmKind } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
 import { PagedList } from '@/ui/PagedList';
 import { PageScreen } from '@/ui/PageScreen';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { AlarmKind, AlarmRecord } from '@/frame/api/alarms';
+import type { AlarmKind, AlarmRecord } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { StatusBadge } from '@/ui/StatusBadge';

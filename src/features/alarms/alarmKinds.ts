@@ -1,7 +1,7 @@
 import Boxes from 'lucide/dist/esm/icons/boxes.mjs';
 import PackageSearch from 'lucide/dist/esm/icons/package-search.mjs';
 import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
-import type { AlarmKind } from '@/frame/api/alarms';
+import type { AlarmKind } from '@/frame/api/alarms/alarms';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
 import type { IconShape } from '@/ui/IconDrawing';

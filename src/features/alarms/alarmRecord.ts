@@ -1,4 +1,4 @@
-import type { AlarmRecord, AlarmStatus } from '@/frame/api/alarms';
+import type { AlarmRecord, AlarmStatus } from '@/frame/api/alarms/alarms';
 import { firstPresent } from '@/frame/firstPresent';
 import { recordIdOf } from '@/frame/values';
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import type { AlarmRecord } from '@/frame/api/alarms';
+import type { AlarmRecord } from '@/frame/api/alarms/alarms';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';

@@ -1,5 +1,5 @@
 import { isPermitted } from '@/frame/access';
-import type { AlarmCountRow, AlarmKind } from '@/frame/api/alarms';
+import type { AlarmCountRow, AlarmKind } from '@/frame/api/alarms/alarms';
 import { alarmKinds } from '../alarms/alarmKinds';
 
 export type AlarmGroup = { type: AlarmKind; enabled: boolean; rows?: AlarmCountRow[] };

@@ -1,11 +1,11 @@
 import { queryOptions, useQueries, useQueryClient, type UseQueryResult } from '@tanstack/react-query';
 import { isPermitted } from '@/frame/access';
-import { countAlarms, type AlarmCountRow, type AlarmKind } from '@/frame/api/alarms';
-import { dashboardApi } from '@/frame/api/dashboard';
-import { financeApi } from '@/frame/api/finance';
+import { countAlarms, type AlarmCountRow, type AlarmKind } from '@/frame/api/alarms/alarms';
+import { dashboardApi } from '@/frame/api/dashboard/calls';
+import { financeApi } from '@/frame/api/finance/calls';
 import { orderApi } from '@/frame/api/orders/calls';
 import { purchaseApi } from '@/frame/api/purchase/calls';
-import { warehouseApi } from '@/frame/api/warehouse';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { asArray, totalOf } from '@/frame/values';
@@ -41,7 +41,7 @@ const reads = {
   }),
   pickingProgress: queryOptions({
     queryKey: ['workbench', 'warehouse', 'picking-progress'],
-    queryFn: () => warehouseApi.pickingProgress(),
+    queryFn: () => warehouseApi.pickingProgress({}),
   }),
   codPending: queryOptions({
     queryKey: ['workbench', 'finance', 'cod-pending'],

@@ -3,7 +3,10 @@ import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { orderDetail } from '@/frame/api/orders/orders';
-import { outboundChoices, warehouseApi, type OrderOutboundReply } from '@/frame/api/warehouse';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import { activeDeliveryResources, deliveryResourceKinds } from '@/frame/api/warehouse/deliveryResources';
+import type { CreatedStockDocument } from '@/frame/api/warehouse/stockDocuments';
+import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -22,13 +25,10 @@ import { SentFields } from '@/ui/SentFields';
 import { OrderSummaryCard } from './OrderSummaryCard';
 import {
   documentAddress,
-  driverTitle,
   listedWarehouseId,
   optionsOf,
   outboundBody,
   outboundDraft,
-  routeTitle,
-  vehicleTitle,
   warehouseOptions,
   type OutboundDraft,
 } from './outboundRules';
@@ -49,15 +49,15 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   );
   const canChooseWarehouse = useCanAccess([Permissions.warehouseView]);
   const canChooseResources = useCanAccess([Permissions.warehouseDeliveryResourceView]);
-  const warehouses = useQuery({ ...outboundChoices.warehouses, enabled: enabled && canChooseWarehouse });
-  const drivers = useQuery({ ...outboundChoices.drivers, enabled: enabled && canChooseResources });
-  const vehicles = useQuery({ ...outboundChoices.vehicles, enabled: enabled && canChooseResources });
-  const routes = useQuery({ ...outboundChoices.routes, enabled: enabled && canChooseResources });
+  const warehouses = useQuery({ ...activeWarehouses, enabled: enabled && canChooseWarehouse });
+  const drivers = useQuery({ ...activeDeliveryResources('driver'), enabled: enabled && canChooseResources });
+  const vehicles = useQuery({ ...activeDeliveryResources('vehicle'), enabled: enabled && canChooseResources });
+  const routes = useQuery({ ...activeDeliveryResources('route'), enabled: enabled && canChooseResources });
   const lists = [warehouses, drivers, vehicles, routes];
   const resources = [
-    { field: 'driverId', label: 'orders.operation.field.driver', list: drivers, title: driverTitle },
-    { field: 'vehicleId', label: 'orders.operation.field.vehicle', list: vehicles, title: vehicleTitle },
-    { field: 'routeId', label: 'orders.operation.field.route', list: routes, title: routeTitle },
+    { field: 'driverId', label: 'orders.operation.field.driver', list: drivers, kind: 'driver' },
+    { field: 'vehicleId', label: 'orders.operation.field.vehicle', list: vehicles, kind: 'vehicle' },
+    { field: 'routeId', label: 'orders.operation.field.route', list: routes, kind: 'route' },
   ] as const;
 
   const draft = useDraft(outboundDraft(firstOrder));
@@ -73,7 +73,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
       place: t('details.order.title.detail'),
       address: { pathname: '/(app)/order/[id]', params: { id: orderId } },
     },
-    finish: (reply: OrderOutboundReply) => {
+    finish: (reply: CreatedStockDocument) => {
       const document = documentAddress(reply);
       return document
         ? { label: t('orders.operation.action.viewOutbound'), go: () => router.replace(document) }
@@ -93,7 +93,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   const confirmSubmit = async () => {
     // The list may be read again at any time, also while the question is open.
     const currentWarehouseId = () =>
-      listedWarehouseId(queryClient.getQueryData(outboundChoices.warehouses.queryKey), draft.values);
+      listedWarehouseId(queryClient.getQueryData(activeWarehouses.queryKey), draft.values);
     const question = {
       title: t('orders.operation.confirm.outboundTitle'),
       message: t('orders.operation.confirm.outboundDescription'),
@@ -151,12 +151,12 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
                   <NoPermissionState description={t('orders.operation.permission.warehouseSelect')} />
                 )}
                 {canChooseResources ? (
-                  resources.map(({ field, label, list, title }) => (
+                  resources.map(({ field, label, list, kind }) => (
                     <ResourcePicker
                       key={field}
                       label={t(label)}
                       {...loadStateOf(list)}
-                      options={optionsOf(list.data, title)}
+                      options={optionsOf(list.data, deliveryResourceKinds[kind].label)}
                       value={draft.values[field]}
                       onChange={(id) => patchDraft({ [field]: id ?? undefined })}
                     />

@@ -1,11 +1,12 @@
 import type { Href } from 'expo-router';
 import type { OrderRecord } from '@/frame/api/orders/orders';
-import type {
-  DeliveryResourceRecord,
-  OrderOutboundReply,
-  OrderOutboundRequest,
-  WarehouseRecord,
-} from '@/frame/api/warehouse';
+import type { DeliveryResourceRecord } from '@/frame/api/warehouse/deliveryResources';
+import {
+  createdDocumentId,
+  type CreatedStockDocument,
+  type OrderOutboundRequest,
+} from '@/frame/api/warehouse/stockDocuments';
+import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
 import { whenBuilt } from '@/frame/routes';
 import { asArray, display, recordIdOf, type PagedResult } from '@/frame/values';
@@ -26,20 +27,16 @@ export function outboundDraft({ warehouseId }: OrderRecord): OutboundDraft {
 
 type Row = DeliveryResourceRecord;
 
-const warehouseTitle = (row: WarehouseRecord) => display(firstPresent(row, 'name', 'code'));
-export const driverTitle = (row: Row) => display(firstPresent(row, 'name', 'account', 'phone'));
-export const vehicleTitle = (row: Row) => display(firstPresent(row, 'plateNo', 'code', 'vehicleType', 'name'));
-export const routeTitle = (row: Row) => display(firstPresent(row, 'name', 'code', 'regionNames'));
-
 /** The rows of a list that can be chosen. */
-export function optionsOf(list: PagedResult<Row>, title: (row: Row) => string): SelectOption<number>[] {
+export function optionsOf(list: PagedResult<Row>, label: (row: Row) => unknown): SelectOption<number>[] {
   return recordOptions(asArray(list), (row) => ({
-    label: title(row),
+    label: display(label(row)),
     description: display(firstPresent(row, 'code', 'phone', 'plateNo', 'regionNames'), ''),
   }));
 }
 
-export const warehouseOptions = (list: PagedResult<WarehouseRecord>) => optionsOf(list, warehouseTitle);
+export const warehouseOptions = (list: PagedResult<WarehouseRecord>) =>
+  optionsOf(list, (row) => firstPresent(row, 'name', 'code'));
 
 /** The chosen warehouse, as long as goods can leave from it. */
 export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: OutboundDraft): number | undefined {
@@ -50,13 +47,8 @@ export function outboundBody(orderId: number, warehouseId: number, draft: Outbou
   return { ...draft, orderId, warehouseId, remark: draft.remark.trim() || undefined };
 }
 
-/** The new stock document, if the reply names it. The first of its names decides, whatever it holds. */
-export function documentIdOf(reply: OrderOutboundReply): number | undefined {
-  return recordIdOf({ id: firstPresent(reply ?? {}, 'id', 'documentId', 'stockDocumentId') });
-}
-
-/** Where that document can be read. */
-export function documentAddress(reply: OrderOutboundReply): Href | undefined {
-  const id = documentIdOf(reply);
+/** Where the new stock document can be read, if the reply names it. */
+export function documentAddress(reply: CreatedStockDocument): Href | undefined {
+  const id = createdDocumentId(reply);
   return id ? whenBuilt('/(app)/business/stock-document/[kind]/[id]', { kind: 'outbound', id }) : undefined;
 }

@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { apiRequest, type RequestParams } from '../restClient';
-import type { PagedResult } from '../values';
+import type { Amount } from '../fields';
+import { alarmApi } from './calls';
 
 type Value = string | number | boolean | null;
 
@@ -64,32 +64,7 @@ export type AlarmKind = 'sale' | 'supply' | 'warehouse';
 export type AlarmStatus = 0 | 1;
 
 /** How many alarms of one sort wait; the number comes under either name. */
-export type AlarmCountRow = { count?: Value; total?: Value };
-
-type AlarmList = PagedResult<AlarmRecord>;
-type AlarmCounts = PagedResult<AlarmCountRow>;
-
-export const alarmApi = {
-  saleCount: () => apiRequest<AlarmCounts>('/alarm/sale/count'),
-  saleDetail: (alarmMessageId: number) =>
-    apiRequest<AlarmRecord | null>('/alarm/sale/detail', { params: { alarmMessageId } }),
-  saleList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/sale/list', { params }),
-  supplyCount: () => apiRequest<AlarmCounts>('/alarm/supply/count'),
-  supplyDetail: (alarmMessageId: number) =>
-    apiRequest<AlarmRecord | null>('/alarm/supply/detail', { params: { alarmMessageId } }),
-  supplyList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/supply/list', { params }),
-  updateSupplyStatus: (alarmMessageId: number, status: AlarmStatus) =>
-    apiRequest('/alarm/supply/updateStatus', { body: { alarmMessageId, status } }),
-  // The server's path for this kind has no "sale" in it.
-  updateSaleStatus: (alarmMessageId: number, status: AlarmStatus) =>
-    apiRequest('/alarm/updateStatus', { body: { alarmMessageId, status } }),
-  warehouseCount: () => apiRequest<AlarmCounts>('/alarm/warehouse/count'),
-  warehouseDetail: (alarmMessageId: number) =>
-    apiRequest<AlarmRecord | null>('/alarm/warehouse/detail', { params: { alarmMessageId } }),
-  warehouseList: (params: RequestParams) => apiRequest<AlarmList>('/alarm/warehouse/list', { params }),
-  updateWarehouseStatus: (alarmMessageId: number, status: AlarmStatus) =>
-    apiRequest('/alarm/warehouse/updateStatus', { body: { alarmMessageId, status } }),
-};
+export type AlarmCountRow = { count?: Amount; total?: Amount };
 
 const calls = {
   sale: {

@@ -1,0 +1,132 @@
+import { queryOptions } from '@tanstack/react-query';
+import { firstPresent } from '../../firstPresent';
+import type { PagedResult } from '../../values';
+import type { Amount, Id, Text } from '../fields';
+import { warehouseApi } from './calls';
+import type { StockDocumentLine } from './stockDocuments';
+
+const actionFlags = {
+  load: 'canLoad',
+  arrive: 'canArrive',
+  sign: 'canSign',
+  'partial-sign': 'canPartialSign',
+  reject: 'canReject',
+  exception: 'canException',
+  cod: 'canCollectCod',
+  'submit-receipt': 'canSubmitReceipt',
+} as const;
+
+/** What a driver does with a task on the way. */
+export type DeliveryAction = keyof typeof actionFlags | 'complete';
+
+/** What the office changes of a task. */
+export type DeliveryDispatchMode = 'driver' | 'vehicle' | 'route' | 'fee';
+
+type Position = { latitude?: Amount; longitude?: Amount };
+
+/** One order on its way to the customer. */
+export type DeliveryTaskRecord = Position & {
+  id?: Id;
+  deliveryNo?: Text;
+  taskNo?: Text;
+  orderNo?: Text;
+  /** "pending", "delivering", "completed", "abnormal" or "cancelled". */
+  status?: Text;
+  statusText?: Text;
+  stockStatus?: Text;
+  stockStatusText?: Text;
+  /** What the server lets the driver do now. */
+  actionState?: { [Flag in (typeof actionFlags)[keyof typeof actionFlags]]?: boolean | null } | null;
+  customerName?: Text;
+  receiverName?: Text;
+  contactName?: Text;
+  deliveryAddress?: Text;
+  receiverAddress?: Text;
+  address?: Text;
+  receiverLatitude?: Amount;
+  receiverLongitude?: Amount;
+  deliveryLatitude?: Amount;
+  deliveryLongitude?: Amount;
+  customerLatitude?: Amount;
+  customerLongitude?: Amount;
+  customerPoint?: Position | null;
+  customer?: (Position & { receiverLatitude?: Amount; receiverLongitude?: Amount }) | null;
+  deliveryDate?: Text;
+  warehouseName?: Text;
+  driverId?: Id;
+  driverName?: Text;
+  vehicleId?: Id;
+  vehicleNo?: Text;
+  plateNo?: Text;
+  routeId?: Id;
+  routeName?: Text;
+  deliveryFee?: Amount;
+  /** What the driver has to collect. */
+  codAmount?: Amount;
+  unpaidAmount?: Amount;
+  orderAmount?: Amount;
+  itemCount?: Amount;
+  totalQuantity?: Amount;
+  remark?: Text;
+  items?: PagedResult<StockDocumentLine>;
+  orderItems?: PagedResult<StockDocumentLine>;
+  details?: PagedResult<StockDocumentLine>;
+  orders?: PagedResult<StockDocumentLine>;
+};
+
+export const deliveryTaskDetail = (id: number) =>
+  queryOptions({ queryKey: ['delivery-task-detail', id], queryFn: () => warehouseApi.deliveryTaskDetail(id) });
+
+/** What the drivers recorded on the way. */
+export const deliveryProofs = (id: number) =>
+  queryOptions({ queryKey: ['delivery-proofs', id], queryFn: () => warehouseApi.deliveryProofs(id) });
+
+export const deliveryMap = (id: number) =>
+  queryOptions({ queryKey: ['delivery-map', id], queryFn: () => warehouseApi.deliveryMap({ taskId: id }) });
+
+export const deliveryWaypoints = (id: number) =>
+  queryOptions({ queryKey: ['delivery-waypoints', id], queryFn: () => warehouseApi.deliveryWaypoints({ taskId: id }) });
+
+/** The server's word decides, also on a finished task; without it only a task on its way can be loaded or go wrong. */
+export function isDeliveryActionEnabled(task: DeliveryTaskRecord, action: Exclude<DeliveryAction, 'complete'>) {
+  const verdict = task.actionState?.[actionFlags[action]];
+  if (typeof verdict === 'boolean') return verdict;
+  return (action === 'load' || action === 'exception') && (task.status === 'pending' || task.status === 'delivering');
+}
+
+export type DeliveryNavigationTarget = { address: string; label: string; latitude?: number; longitude?: number };
+
+/** Where a task goes to; nowhere without an address. */
+export function deliveryNavigationTarget(task: DeliveryTaskRecord): DeliveryNavigationTarget | undefined {
+  const address = trimmed(firstPresent(task, 'deliveryAddress', 'receiverAddress', 'address'));
+  if (!address) return undefined;
+  const { customerPoint, customer } = task;
+  return {
+    address,
+    label: trimmed(firstPresent(task, 'customerName', 'receiverName', 'contactName')) || address,
+    latitude: coordinate(
+      task.receiverLatitude,
+      task.deliveryLatitude,
+      task.customerLatitude,
+      task.latitude,
+      customerPoint?.latitude,
+      customer?.receiverLatitude,
+      customer?.latitude,
+    ),
+    longitude: coordinate(
+      task.receiverLongitude,
+      task.deliveryLongitude,
+      task.customerLongitude,
+      task.longitude,
+      customerPoint?.longitude,
+      customer?.receiverLongitude,
+      customer?.longitude,
+    ),
+  };
+}
+
+const trimmed = (text?: Text) => String(text ?? '').trim();
+
+/** 0 is what the server sends for a position that nobody has entered. */
+const coordinate = (...candidates: (Amount | undefined)[]) =>
+  candidates.map(Number).find((degrees) => Number.isFinite(degrees) && degrees !== 0);

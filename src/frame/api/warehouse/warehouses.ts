@@ -1,0 +1,27 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { Flag, Id, Text } from '../fields';
+import { warehouseApi } from './calls';
+
+export type WarehouseRecord = {
+  id?: Id;
+  name?: Text;
+  code?: Text;
+  status?: Text;
+  isDefault?: Flag;
+  contactName?: Text;
+  contactPhone?: Text;
+  address?: Text;
+  remark?: Text;
+  createdAt?: Text;
+  updatedAt?: Text;
+};
+
+/** Those that goods can be put into or taken from. */
+export const activeWarehouses = queryOptions({
+  queryKey: ['active-warehouses'],
+  queryFn: () => warehouseApi.warehouses({ page: 1, pageSize: 50, status: 'active' }),
+});
+
+/** Where goods are kept as long as nobody says otherwise. */
+export const defaultWarehouse = <Warehouse extends { isDefault?: Flag }>(warehouses: Warehouse[]) =>
+  warehouses.find(({ isDefault }) => Number(isDefault) === 1) ?? warehouses[0];
