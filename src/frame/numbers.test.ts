@@ -1,4 +1,4 @@
-import { readNumber, remainder } from './numbers';
+import { numberText, openQuantity, readNumber, remainder } from './numbers';
 
 describe('readNumber', () => {
   const deviceWrites = (text: string) => jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(text);
@@ -34,4 +34,28 @@ describe('readNumber', () => {
 
 it('takes differences without the noise of binary fractions', () => {
   expect(remainder(0.3, 0.1)).toBe(0.2);
+});
+
+it.each([
+  ['2.5', 1, 1.5],
+  [0.3, 0.1, 0.2],
+  [5, '7', 0],
+  [3, undefined, 3],
+  [null, 2, 0],
+  [5, 'two', 0],
+])('of %s with %s done, %s is open', (total, done, open) => {
+  expect(openQuantity(total, done)).toBe(open);
+});
+
+it.each([
+  [12, '12'],
+  ['12.50', '12.5'],
+  [1.23456, '1.235'],
+  [0, '0'],
+  [-0.0001, '0'],
+  [' ', ''],
+  [null, ''],
+  ['many', ''],
+])('a field shows %j as "%s"', (value, text) => {
+  expect(numberText(value, 3)).toBe(text);
 });

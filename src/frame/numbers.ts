@@ -3,6 +3,12 @@ export function remainder(total: number, done: number): number {
   return withoutNoise(total - done);
 }
 
+/** How much of a quantity is still open, never below 0. Where one of the two can't be read, nothing is. */
+export function openQuantity(total: unknown, done: unknown): number {
+  const left = remainder(Number(total ?? 0), Number(done ?? 0));
+  return Number.isFinite(left) ? Math.max(left, 0) : 0;
+}
+
 export function withoutNoise(value: number): number {
   return Number(value.toFixed(6));
 }
@@ -21,3 +27,9 @@ export function readNumber(text: string): number | null {
 
 /** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
 export const isUnreadable = (typed: number | null) => Number.isNaN(typed ?? 0);
+
+/** The server's number as a field shows it: 2.5, not 2.500; nothing for what is absent or no number. */
+export function numberText(value: unknown, decimals: number): string {
+  const number = String(value ?? '').trim() ? Number(value) : NaN;
+  return Number.isFinite(number) ? String(Number(number.toFixed(decimals))) : '';
+}

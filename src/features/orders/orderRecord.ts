@@ -1,7 +1,7 @@
 import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
 import { entryOf, labelOf } from '@/frame/codes';
-import { remainder } from '@/frame/numbers';
+import { openQuantity } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
@@ -139,8 +139,7 @@ export function contactOf({ contactName, contactPhone }: OrderRecord): string {
 
 /** How much of a line may still come back. */
 export function availableReturnQuantity(line: OrderItemRecord): number {
-  const left = remainder(Number(line.quantity ?? 0), Number(line.returnedQuantity ?? 0));
-  return Number.isFinite(left) ? Math.max(left, 0) : 0;
+  return openQuantity(line.quantity, line.returnedQuantity);
 }
 
 /** The line's picture, under whichever name it comes. */

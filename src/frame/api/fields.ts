@@ -4,3 +4,6 @@ export type Amount = number | string | null;
 export type Id = number | string | null;
 /** Yes or no, as true and false, 1 and 0, or their texts. */
 export type Flag = boolean | number | string | null;
+
+/** What the server says of a record that a write has made. */
+export type CreatedRecord = { id?: Id } | null;

@@ -1,19 +1,37 @@
-import type { Id, Text } from '../fields';
+import type { Amount, Id, Text } from '../fields';
 
+/** A customer, or somebody who applies to become one. */
 export type CustomerRecord = {
   id?: Id;
+  customerId?: Id;
   name?: Text;
   customerName?: Text;
+  shortName?: Text;
   code?: Text;
+  customerCode?: Text;
+  status?: Text;
+  statusText?: Text;
+  auditStatus?: Text;
+  auditStatusText?: Text;
   groupName?: Text;
+  groupCode?: Text;
   regionName?: Text;
   contactName?: Text;
   receiverName?: Text;
   phone?: Text;
+  contactPhone?: Text;
   receiverPhone?: Text;
   address?: Text;
   receiverAddress?: Text;
   deliveryTimeSlot?: Text;
   expectedReceiveTime?: Text;
   defaultWarehouseId?: Id;
+  defaultWarehouseName?: Text;
+  warehouseName?: Text;
+  paymentMethodCode?: Text;
+  paymentMethodName?: Text;
+  creditLimit?: Amount;
+  creditDays?: Amount;
+  traceCodeImageUrl?: Text;
+  remark?: Text;
 };

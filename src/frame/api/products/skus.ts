@@ -1,0 +1,49 @@
+import { positiveId } from '../../positiveId';
+import type { Amount, Flag, Id, Text } from '../fields';
+
+/** What can be sold of a product: a variant with its own code, unit, price and stock. */
+export type SkuRecord = {
+  id?: Id;
+  skuId?: Id;
+  productId?: Id;
+  productName?: Text;
+  skuName?: Text;
+  name?: Text;
+  title?: Text;
+  skuCode?: Text;
+  productCode?: Text;
+  code?: Text;
+  barcode?: Text;
+  skuBarcode?: Text;
+  specValue?: Text;
+  unitName?: Text;
+  categoryName?: Text;
+  mainImage?: Text;
+  imageUrl?: Text;
+  url?: Text;
+  salePrice?: Amount;
+  price?: Amount;
+  marketPrice?: Amount;
+  minOrderQuantity?: Amount;
+  availableQuantity?: Amount;
+  quantity?: Amount;
+  /** The stock follows the warehouse, in place of a quantity that somebody enters. */
+  autoStockEnabled?: Flag;
+  isWeight?: Flag;
+  sort?: Amount;
+  /** 1 on the shelf, 0 off it. */
+  status?: Amount;
+  statusText?: Text;
+  auditStatus?: Text;
+  auditStatusText?: Text;
+};
+
+/** How an SKU is sold. */
+export type SkuSetting = {
+  salePrice: number;
+  availableQuantity: number | null;
+  status: 0 | 1;
+  autoStockEnabled: 0 | 1;
+};
+
+export const skuIdOf = (sku: SkuRecord): number | undefined => positiveId(sku.skuId) ?? positiveId(sku.id);

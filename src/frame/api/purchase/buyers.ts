@@ -1,0 +1,19 @@
+import { queryOptions } from '@tanstack/react-query';
+import type { Id, Text } from '../fields';
+import { purchaseApi } from './calls';
+
+/** Somebody who purchases for the company. */
+export type PurchaseBuyerRecord = {
+  id?: Id;
+  name?: Text;
+  nickname?: Text;
+  account?: Text;
+  code?: Text;
+  phone?: Text;
+};
+
+/** Those who can be given something to purchase. */
+export const activeBuyers = queryOptions({
+  queryKey: ['purchase', 'active-buyers'],
+  queryFn: () => purchaseApi.buyers({ page: 1, pageSize: 50, status: 'active' }),
+});

@@ -1,0 +1,38 @@
+import type { PagedResult } from '../../values';
+import type { Amount, Id, Text } from '../fields';
+import type { PurchaseOrderLine } from './orders';
+
+/** Why goods go back to the supplier. */
+export type PurchaseReturnType = 'normal' | 'quality' | 'price' | 'other';
+
+export type PurchaseReturnRecord = {
+  id?: Id;
+  returnNo?: Text;
+  /** Of the order that the goods came with. */
+  purchaseNo?: Text;
+  supplierName?: Text;
+  buyerName?: Text;
+  warehouseName?: Text;
+  returnType?: Text;
+  status?: Text;
+  statusText?: Text;
+  settlementStatus?: Text;
+  settlementStatusText?: Text;
+  totalAmount?: Amount;
+  stockDocumentNo?: Text;
+  returnTime?: Text;
+  createdAt?: Text;
+  remark?: Text;
+  items?: PagedResult<PurchaseOrderLine>;
+};
+
+/** Without a batch the oldest stock goes first. */
+export type PurchaseReturnRequest = {
+  purchaseOrderId: number;
+  warehouseId: number;
+  warehouseName?: string;
+  returnType: PurchaseReturnType;
+  returnTime?: string;
+  remark?: string;
+  items: { purchaseOrderItemId: number; quantity: number; batchNo?: string; reason?: string }[];
+};

@@ -1,0 +1,65 @@
+import { queryOptions } from '@tanstack/react-query';
+import { firstPresent } from '../../firstPresent';
+import { positiveId } from '../../positiveId';
+import { asArray, type PagedResult } from '../../values';
+import type { Amount, Id, Text } from '../fields';
+import { purchaseApi } from './calls';
+
+export type SupplierRecord = {
+  id?: Id;
+  code?: Text;
+  name?: Text;
+  supplierName?: Text;
+  categoryId?: Id;
+  categoryName?: Text;
+  contactName?: Text;
+  phone?: Text;
+  address?: Text;
+  creditCode?: Text;
+  paymentCycleDays?: Amount;
+  qualificationObjectKey?: Text;
+  qualificationUrl?: Text;
+  /** "active" or "inactive". */
+  status?: Text;
+  remark?: Text;
+  /** Who purchases from the supplier, the first one first. */
+  buyerIds?: PagedResult<Id>;
+  purchaseBuyerIds?: PagedResult<Id>;
+};
+
+export type SupplierCategoryRecord = { id?: Id; name?: Text; code?: Text };
+
+export type SupplierSaveBody = {
+  address?: string;
+  categoryId?: number;
+  code?: string;
+  contactName: string;
+  creditCode?: string;
+  name: string;
+  paymentCycleDays: number;
+  phone: string;
+  qualificationObjectKey?: string;
+  qualificationUrl?: string;
+  remark?: string;
+  status: 'active' | 'inactive';
+};
+
+export const supplierDetail = (id: number) =>
+  queryOptions({ queryKey: ['purchase', 'supplier-detail', id], queryFn: () => purchaseApi.supplierDetail(id) });
+
+export const supplierCategories = queryOptions({
+  queryKey: ['purchase', 'supplier-categories'],
+  queryFn: purchaseApi.supplierCategories,
+});
+
+/** Those that can be purchased from. */
+export const activeSuppliers = queryOptions({
+  queryKey: ['purchase', 'active-suppliers'],
+  queryFn: () => purchaseApi.suppliers({ page: 1, pageSize: 50, status: 'active' }),
+});
+
+/** Who purchases from a supplier as long as nobody says otherwise. */
+export const supplierBuyer = (supplier: SupplierRecord): number | undefined =>
+  asArray(firstPresent(supplier, 'buyerIds', 'purchaseBuyerIds'))
+    .map(positiveId)
+    .find(Boolean);
