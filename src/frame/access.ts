@@ -14,6 +14,11 @@ export function useCanAccess(required: readonly PermissionCode[]): boolean {
   return useSessionStore((session) => isPermitted(session.permissions, required));
 }
 
+/** Where each of the codes is needed. */
+export function useCanAccessAll(required: readonly PermissionCode[]): boolean {
+  return useSessionStore((session) => required.every((code) => isPermitted(session.permissions, [code])));
+}
+
 export function hasDriverRole(account: Account | null): boolean {
   if (!Array.isArray(account?.roles)) return false;
   return account.roles.some((role) => typeof role?.value === 'string' && role.value.startsWith('tenant_driver_'));

@@ -1,12 +1,12 @@
-import type { UseQueryResult } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { EmptyState } from './EmptyState';
 import { PageScreen, type PageScreenProps } from './PageScreen';
 import { loadStateOf, QueryState } from './QueryState';
 import { settlesOffline } from './settlesOffline';
+import type { FreshRecord } from './useFreshRecord';
 
 type Props<Row> = Omit<PageScreenProps, 'children' | 'footer'> & {
-  query: UseQueryResult<Row | null>;
+  query: FreshRecord<Row | null>;
   /** Said when the server has no such record. */
   notFound: string;
   /** Actions on the record that was loaded, also while a later read of it fails. */

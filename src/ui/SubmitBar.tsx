@@ -2,27 +2,27 @@ import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import { FailureText } from './FailureText';
+import type { Form } from './useForm';
 
 type Props = {
+  form: Form;
   label: string;
-  write: { running: boolean; error: unknown };
-  /** Said where the write failed without a reason of its own. */
+  /** Said where the form wasn't sent and nobody gave a reason. */
   failure: string;
   tone?: ButtonTone;
   disabled?: boolean;
-  onPress: () => void;
 };
 
 /** The last step of a form. Why it failed stands with it, so that one reads it wherever one has scrolled to. */
-export function SubmitBar({ label, write, failure, tone, disabled, onPress }: Props) {
+export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
   return (
     <DetailActionBar>
-      {write.error ? (
+      {form.error ? (
         <View style={styles.failure}>
-          <FailureText error={write.error} fallback={failure} />
+          <FailureText error={form.error} fallback={failure} />
         </View>
       ) : null}
-      <Button tone={tone} disabled={disabled} loading={write.running} onPress={onPress} style={styles.button}>
+      <Button tone={tone} disabled={disabled} loading={form.running} onPress={form.submit} style={styles.button}>
         {label}
       </Button>
     </DetailActionBar>

@@ -11,3 +11,10 @@ export function settlesOffline(refresh: Promise<unknown>): Promise<unknown> {
   });
   return Promise.race([refresh, offline]).finally(stop);
 }
+
+type Read = { isEnabled?: boolean; refetch: () => Promise<unknown> };
+
+/** What a pull does on a page with several reads: those that are switched off stay so. */
+export function refetched(...reads: Read[]): Promise<unknown> {
+  return settlesOffline(Promise.all(reads.filter((read) => read.isEnabled !== false).map((read) => read.refetch())));
+}

@@ -4,12 +4,8 @@ import { useEffect, useRef, useState } from 'react';
 import { isUnanswered } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import type { MessageKey, MessageParams } from '@/i18n/messages';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
-
-/** A text to show, with its values. */
-export type Problem = readonly [key: MessageKey, params?: MessageParams];
 
 type WriteOptions<Body, Result> = {
   /**
@@ -17,8 +13,6 @@ type WriteOptions<Body, Result> = {
    * its body instead of a record, so that the same order isn't sent twice, but two orders are.
    */
   name: readonly unknown[];
-  /** The first rule that the body breaks; nothing is sent then. */
-  check?: (body: Body) => Problem | undefined;
   run: (body: Body) => Promise<Result>;
   /** The beginnings of the keys that the write changes. */
   refresh?: QueryKey[];
@@ -37,7 +31,7 @@ type WriteOptions<Body, Result> = {
    * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
    * on when they come back.
    */
-  finish?: (result: Result) => { label: string; go: () => void };
+  finish?: (result: Result) => { label: string; go: () => void } | undefined;
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
   /**
@@ -131,9 +125,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     // The drawn state is a moment late: a second tap finds the first one here. Two taps may also have opened the
     // question twice, and what the first answer has finished isn't sent again by the second.
     if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
-    const problem = options.check?.(body);
-    setError(problem ? new Error(t(...problem)) : null);
-    if (problem) return;
+    setError(null);
     setUnansweredAt(0);
     setSent(true);
     const inSheet = place.current.sheetVisible;

@@ -8,11 +8,10 @@ import { Button } from '@/ui/Button';
 import { errorText } from '@/ui/errorText';
 import { FailureText } from '@/ui/FailureText';
 import { SectionHeader } from '@/ui/SectionHeader';
+import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { useDraft } from '@/ui/useDraft';
-import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
-import { useWrite } from '@/ui/useWrite';
+import { useForm } from '@/ui/useForm';
 import { AvatarUploadField } from './AvatarUploadField';
 import { profileBody, profileDraft, profileProblem } from './profileRules';
 import { saveProfile } from './saveProfile';
@@ -20,21 +19,17 @@ import { saveProfile } from './saveProfile';
 export function BasicProfilePanel() {
   const { t } = useI18n();
   const account = useSessionStore((session) => session.account);
-  const draft = useDraft(profileDraft(account));
-  const { avatar, email, nickname, phone, qq } = draft.values;
   const [avatarError, setAvatarError] = useState<string>();
   const upload = useMutation({ mutationFn: uploadCommonImage });
-
-  const save = useWrite({
+  const form = useForm({
+    filled: profileDraft(account),
+    lateCheck: (draft) => profileProblem(profileBody(draft), t),
+    body: profileBody,
     name: ['profile-save'],
-    check: (body) => (upload.isPending ? ['settings.profile.avatarUploadWait'] : profileProblem(body)),
-    run: async (body: ReturnType<typeof profileBody>) => {
-      await saveProfile(body);
-      draft.saved();
-    },
+    run: saveProfile,
     success: { title: t('settings.profile.savedTitle'), message: t('settings.profile.savedMessage') },
   });
-  useUnsavedChangesGuard(draft.changed && !save.running);
+  const { avatar, nickname } = form.values;
 
   const pickAvatar = async () => {
     setAvatarError(undefined);
@@ -45,7 +40,7 @@ export function BasicProfilePanel() {
       if (choice.outcome === 'nothing') setAvatarError(t('settings.profile.noImageSelected'));
       if (choice.outcome !== 'chosen') return;
       upload.mutate(choice.photo, {
-        onSuccess: ({ url }) => draft.change({ avatar: url }),
+        onSuccess: ({ url }) => form.change({ avatar: url }),
         onError: (error) => setAvatarError(errorText(error, t('settings.profile.avatarUploadFailed'))),
       });
     } catch (error) {
@@ -55,64 +50,45 @@ export function BasicProfilePanel() {
   const clearAvatar = () => {
     upload.reset();
     setAvatarError(undefined);
-    draft.change({ avatar: '' });
+    form.change({ avatar: '' });
   };
 
   return (
     <>
       <SectionHeader title={t('settings.tile.profile')} />
-      <SurfaceCard>
-        <TextField
-          label={t('settings.profile.nickname')}
-          optional
-          editable={!save.running}
-          value={nickname}
-          onChangeText={(text) => draft.change({ nickname: text })}
-        />
-        <AvatarUploadField
-          value={avatar}
-          name={nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff')}
-          loading={upload.isPending}
-          disabled={save.running}
-          error={avatarError}
-          onPick={pickAvatar}
-          onClear={clearAvatar}
-        />
-        <TextField
-          label={t('settings.profile.email')}
-          optional
-          keyboardType="email-address"
-          autoComplete="email"
-          editable={!save.running}
-          value={email}
-          onChangeText={(text) => draft.change({ email: text })}
-        />
-        <TextField
-          label={t('settings.profile.phone')}
-          optional
-          keyboardType="phone-pad"
-          autoComplete="tel"
-          editable={!save.running}
-          value={phone}
-          onChangeText={(text) => draft.change({ phone: text })}
-        />
-        <TextField
-          label="QQ"
-          optional
-          keyboardType="number-pad"
-          editable={!save.running}
-          value={qq}
-          onChangeText={(text) => draft.change({ qq: text })}
-        />
-        <Button
-          disabled={upload.isPending}
-          loading={save.running}
-          onPress={() => save.start(profileBody(draft.values))}
-        >
-          {t('settings.profile.save')}
-        </Button>
-        <FailureText error={save.error} fallback={t('settings.profile.saveFailed')} />
-      </SurfaceCard>
+      <SentFields sent={form.sent}>
+        <SurfaceCard>
+          <TextField {...form.field('nickname')} label={t('settings.profile.nickname')} optional />
+          <AvatarUploadField
+            value={avatar}
+            name={nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff')}
+            loading={upload.isPending}
+            disabled={form.sent}
+            error={avatarError}
+            onPick={pickAvatar}
+            onClear={clearAvatar}
+          />
+          <TextField
+            {...form.field('email')}
+            label={t('settings.profile.email')}
+            optional
+            keyboardType="email-address"
+            autoComplete="email"
+          />
+          <TextField
+            {...form.field('phone')}
+            label={t('settings.profile.phone')}
+            optional
+            keyboardType="phone-pad"
+            autoComplete="tel"
+          />
+          <TextField {...form.field('qq')} label="QQ" optional keyboardType="number-pad" />
+          <Button disabled={upload.isPending} loading={form.running} onPress={form.submit}>
+            {t('settings.profile.save')}
+          </Button>
+          <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />
+        </SurfaceCard>
+      </SentFields>
     </>
   );
 }

@@ -5,30 +5,28 @@ import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { FailureText } from '@/ui/FailureText';
 import { SectionHeader } from '@/ui/SectionHeader';
+import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { useDraft } from '@/ui/useDraft';
-import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
-import { useWrite } from '@/ui/useWrite';
+import { useForm } from '@/ui/useForm';
 import { passwordProblem, type PasswordDraft } from './profileRules';
 
 const empty: PasswordDraft = { current: '', next: '', confirmation: '' };
 
 export function PasswordPanel() {
   const { t } = useI18n();
-  const draft = useDraft(empty);
-  const { current, next, confirmation } = draft.values;
-
-  const change = useWrite({
+  const form = useForm({
+    filled: empty,
+    begun: ({ current, next, confirmation }) => Boolean(current || next || confirmation),
+    lateCheck: (typed) => passwordProblem(typed, t),
+    body: (typed) => typed,
     name: ['password-change'],
-    check: passwordProblem,
-    run: async (typed: PasswordDraft) => {
+    run: async ({ current, next }) => {
       const { publicKey } = await getPublicKey(useSessionStore.getState().apiBaseUrl);
       await updatePassword({
-        oldPasswordEncrypted: await encryptPassword(typed.current, publicKey),
-        newPasswordEncrypted: await encryptPassword(typed.next, publicKey),
+        oldPasswordEncrypted: await encryptPassword(current, publicKey),
+        newPasswordEncrypted: await encryptPassword(next, publicKey),
       });
-      draft.saved();
     },
     success: {
       title: t('settings.password.changedTitle'),
@@ -37,39 +35,37 @@ export function PasswordPanel() {
     },
     afterwards: () => useSessionStore.getState().signOut(),
   });
-  useUnsavedChangesGuard(Boolean(current || next || confirmation) && !change.running);
 
-  const field = { secureTextEntry: true, required: true, editable: !change.running };
+  const secret = { secureTextEntry: true, required: true };
   return (
     <>
       <SectionHeader title={t('settings.tile.password')} />
-      <SurfaceCard>
-        <TextField
-          {...field}
-          label={t('settings.password.current')}
-          autoComplete="current-password"
-          value={current}
-          onChangeText={(text) => draft.change({ current: text })}
-        />
-        <TextField
-          {...field}
-          label={t('settings.password.new')}
-          autoComplete="new-password"
-          value={next}
-          onChangeText={(text) => draft.change({ next: text })}
-        />
-        <TextField
-          {...field}
-          label={t('settings.password.confirm')}
-          autoComplete="new-password"
-          value={confirmation}
-          onChangeText={(text) => draft.change({ confirmation: text })}
-        />
-        <Button tone="secondary" loading={change.running} onPress={() => change.start(draft.values)}>
-          {t('settings.password.change')}
-        </Button>
-        <FailureText error={change.error} fallback={t('settings.password.changeFailed')} />
-      </SurfaceCard>
+      <SentFields sent={form.sent}>
+        <SurfaceCard>
+          <TextField
+            {...secret}
+            {...form.field('current')}
+            label={t('settings.password.current')}
+            autoComplete="current-password"
+          />
+          <TextField
+            {...secret}
+            {...form.field('next')}
+            label={t('settings.password.new')}
+            autoComplete="new-password"
+          />
+          <TextField
+            {...secret}
+            {...form.field('confirmation')}
+            label={t('settings.password.confirm')}
+            autoComplete="new-password"
+          />
+          <Button tone="secondary" loading={form.running} onPress={form.submit}>
+            {t('settings.password.change')}
+          </Button>
+          <FailureText error={form.error} fallback={t('settings.password.changeFailed')} />
+        </SurfaceCard>
+      </SentFields>
     </>
   );
 }

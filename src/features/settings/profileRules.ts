@@ -1,6 +1,7 @@
 import type { Account, ProfileBody } from '@/frame/api/account';
 import { display } from '@/frame/values';
-import type { Problem } from '@/ui/useWrite';
+import type { Translate } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
 
 export function profileDraft(account: Account | null): ProfileBody {
   return {
@@ -23,17 +24,17 @@ export function profileBody(draft: ProfileBody): ProfileBody {
   };
 }
 
-export function profileProblem({ qq, avatar }: ProfileBody): Problem | undefined {
-  if (qq && !/^[0-9]{5,11}$/.test(qq)) return ['settings.profile.qqInvalid'];
-  if (avatar && !/^https:\/\/\S+$/i.test(avatar)) return ['settings.profile.avatarUrlInvalid'];
+export function profileProblem({ qq, avatar }: ProfileBody, t: Translate): Notice | undefined {
+  if (qq && !/^[0-9]{5,11}$/.test(qq)) return { title: t('settings.profile.qqInvalid') };
+  if (avatar && !/^https:\/\/\S+$/i.test(avatar)) return { title: t('settings.profile.avatarUrlInvalid') };
   return undefined;
 }
 
 export type PasswordDraft = { current: string; next: string; confirmation: string };
 
-export function passwordProblem({ current, next, confirmation }: PasswordDraft): Problem | undefined {
-  if (!current || !next || !confirmation) return ['settings.password.incomplete'];
-  if (next.length < 6) return ['settings.password.minLength'];
-  if (next !== confirmation) return ['settings.password.mismatch'];
+export function passwordProblem({ current, next, confirmation }: PasswordDraft, t: Translate): Notice | undefined {
+  if (!current || !next || !confirmation) return { title: t('settings.password.incomplete') };
+  if (next.length < 6) return { title: t('settings.password.minLength') };
+  if (next !== confirmation) return { title: t('settings.password.mismatch') };
   return undefined;
 }

@@ -43,8 +43,8 @@ export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: Out
   return warehouseOptions(list).find(({ value }) => value === draft.warehouseId)?.value;
 }
 
-export function outboundBody(orderId: number, warehouseId: number, draft: OutboundDraft): OrderOutboundRequest {
-  return { ...draft, orderId, warehouseId, remark: draft.remark.trim() || undefined };
+export function outboundBody(orderId: number, draft: OutboundDraft): OrderOutboundRequest {
+  return { ...draft, orderId, warehouseId: draft.warehouseId ?? 0, remark: draft.remark.trim() || undefined };
 }
 
 /** Where the new stock document can be read, if the reply names it. */

@@ -1,20 +1,21 @@
+import { useRouter } from 'expo-router';
 import { useState } from 'react';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
+import { orderApi } from '@/frame/api/orders/calls';
 import type { OrderOptions } from '@/frame/api/orders/options';
-import type { OrderRecord } from '@/frame/api/orders/orders';
-import { asArray } from '@/frame/values';
+import type { OrderRecord, OrderSaveBody } from '@/frame/api/orders/orders';
+import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
-import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { SentFields } from '@/ui/SentFields';
+import { useForm } from '@/ui/useForm';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
 import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';
 import type { ChangeItems } from './orderFormItems';
-import { orderTotals } from './orderFormSave';
+import { orderProblem, orderTotals, saveBodyOf } from './orderFormSave';
 import { OrderProducts } from './OrderProducts';
 import { OrderTotalsFooter, OrderTotalsHero } from './OrderTotals';
-import { useOrderSave } from './useOrderSave';
 import { WarehouseSettlementCard } from './WarehouseSettlementCard';
 
 type Props = { orderId?: number; order?: OrderRecord; options: OrderOptions | null };
@@ -22,25 +23,50 @@ type Props = { orderId?: number; order?: OrderRecord; options: OrderOptions | nu
 /** The order as it is written: filled once, and the person's own from then on. */
 export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
+  const router = useRouter();
   const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
-  const [form, setForm] = useState(filled);
-  // The same order, written before, may still wait for the network; this one can become another.
-  const { submit, saving, sent } = useOrderSave(orderId, form);
-  useUnsavedChangesGuard(form !== filled && !sent);
+  const form = useForm({
+    filled,
+    check: (values) => orderProblem(values, t),
+    question: {
+      title: t(orderId ? 'orders.form.action.saveChanges' : 'orders.form.action.createOrder'),
+      message: t('orders.form.confirm.saveDescription'),
+      confirmLabel: t('orders.form.action.confirmSave'),
+      cancelLabel: t('orders.form.action.review'),
+    },
+    body: saveBodyOf,
+    // The same order, written before, may still wait for the network.
+    name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
+    run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),
+    refresh: [['orders'], ['order-detail']],
+    success: (reply) => ({
+      title: t('orders.form.message.savedTitle'),
+      message: t('orders.form.message.saved', { orderNo: display(reply?.orderNo, '') }),
+    }),
+    whereToLook: orderId
+      ? { place: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
+      : {
+          place: t('orders.title.orders'),
+          address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'orders' } },
+        },
+    finish: () => ({
+      label: t('orders.form.action.viewList'),
+      go: () => router.dismissTo('/(app)/(tabs)/orders'),
+    }),
+    // The form is longer than the screen.
+    failureInDialog: true,
+  });
+  const { change, values } = form;
 
-  const edit: typeof setForm = (change) => {
-    if (!sent) setForm(change);
-  };
-  const patchDraft = (change: Partial<OrderFormDraft>) =>
-    edit((current) => ({ ...current, draft: { ...current.draft, ...change } }));
-  const changeItems: ChangeItems = (change) =>
-    edit((current) => {
-      const items = change(current.items);
-      return items === current.items ? current : { ...current, items };
+  const patchDraft = (next: Partial<OrderFormDraft>) => change(({ draft }) => ({ draft: { ...draft, ...next } }));
+  const changeItems: ChangeItems = (next) =>
+    change(({ items }) => {
+      const changed = next(items);
+      return changed === items ? undefined : { items: changed };
     });
 
-  const { customerId } = form;
-  const hasItems = form.items.length > 0;
+  const { customerId } = values;
+  const hasItems = values.items.length > 0;
   const chooseCustomer = async (customer: CustomerRecord) => {
     const confirmed =
       !(hasItems && isAnotherCustomer(customerId, customer)) ||
@@ -49,37 +75,35 @@ export function OrderForm({ orderId, order, options }: Props) {
         message: t('orders.form.confirm.switchCustomerDescription'),
         confirmLabel: t('orders.form.action.confirmSwitch'),
       }));
-    if (confirmed) edit((current) => setDraftFromCustomer(current, customer));
+    if (confirmed) change((current) => setDraftFromCustomer(current, customer));
   };
 
-  const totals = { ...orderTotals(form), itemCount: form.items.length };
-  const save = { onPress: submit, loading: saving };
+  const totals = { ...orderTotals(values), itemCount: values.items.length };
+  const save = { onPress: form.submit, loading: form.running };
   return (
     <>
       <OrderTotalsHero {...totals} save={save} />
-      <SentFields sent={sent}>
+      <SentFields sent={form.sent}>
         <CustomerDeliveryCard
           customers={asArray(options?.customers)}
           customerId={customerId}
           chooseCustomer={chooseCustomer}
-          draft={form.draft}
+          draft={values.draft}
           patchDraft={patchDraft}
         />
         <WarehouseSettlementCard
           options={options}
-          warehouseId={form.warehouseId}
-          onWarehouse={(warehouseId) => edit((current) => ({ ...current, warehouseId }))}
-          settlementMethod={form.settlementMethod}
-          onSettlement={(settlementMethod) => edit((current) => ({ ...current, settlementMethod }))}
+          warehouse={form.choice('warehouseId')}
+          settlement={form.choice('settlementMethod')}
         />
         <OrderProducts
           customerId={customerId}
-          warehouseId={form.warehouseId}
+          warehouseId={values.warehouseId}
           options={options}
-          items={form.items}
+          items={values.items}
           changeItems={changeItems}
         />
-        <FeesRemarkCard draft={form.draft} patchDraft={patchDraft} />
+        <FeesRemarkCard draft={values.draft} patchDraft={patchDraft} />
       </SentFields>
       <OrderTotalsFooter
         {...totals}

@@ -8,12 +8,11 @@ import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 type Props = {
   line: ReturnableLine;
   draft: ReturnLineDraft | undefined;
-  editable: boolean;
   onChange: (next: ReturnLineDraft) => void;
 };
 
 /** How much of one line of the order comes back. */
-export function ReturnLineForm({ line, draft, editable, onChange }: Props) {
+export function ReturnLineForm({ line, draft, onChange }: Props) {
   const { t } = useI18n();
   return (
     <ProductLineCard
@@ -35,7 +34,6 @@ export function ReturnLineForm({ line, draft, editable, onChange }: Props) {
         required
         placeholder="0"
         keyboardType="decimal-pad"
-        editable={editable}
         value={draft?.quantity ?? ''}
         onChangeText={(text) => onChange({ quantity: text })}
       />
@@ -44,7 +42,6 @@ export function ReturnLineForm({ line, draft, editable, onChange }: Props) {
         optional
         placeholder="0"
         keyboardType="decimal-pad"
-        editable={editable}
         value={draft?.costPrice ?? ''}
         onChangeText={(text) => onChange({ costPrice: text })}
       />
@@ -52,7 +49,6 @@ export function ReturnLineForm({ line, draft, editable, onChange }: Props) {
         label={t('details.returnCreate.field.itemRemark')}
         optional
         placeholder={t('details.returnCreate.placeholder.itemRemark')}
-        editable={editable}
         value={draft?.remark ?? ''}
         onChangeText={(text) => onChange({ remark: text })}
       />

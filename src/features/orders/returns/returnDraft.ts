@@ -2,7 +2,9 @@ import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRequest, OrderReturnType } from '@/frame/api/orders/returns';
 import { readNumber } from '@/frame/numbers';
 import { asArray, recordIdOf } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import type { Notice } from '@/ui/dialogs';
 import { availableReturnQuantity } from '../orderRecord';
 
 /** As it is typed. */
@@ -50,6 +52,12 @@ export function validateDrafts(lines: ReturnableLine[], draft: ReturnDraft): Mes
   return lines.some(({ id }) => readNumber(draft.lines[id]?.quantity ?? ''))
     ? undefined
     : 'details.returnCreate.validation.requireItemQuantity';
+}
+
+/** The same as it is told. */
+export function returnProblem(lines: ReturnableLine[], draft: ReturnDraft, t: Translate): Notice | undefined {
+  const problem = validateDrafts(lines, draft);
+  return problem && { title: t('details.returnCreate.validation.cannotSubmit'), message: t(problem) };
 }
 
 /** What is sent of a draft that passes: the lines of which something comes back. */

@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { ask, notify, type Notice, type Question } from './dialogs';
+import { useDraft, type DraftChange } from './useDraft';
+import { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
+import { useWrite } from './useWrite';
+
+type WriteOptions<Body, Result> = Parameters<typeof useWrite<Body, Result>>[0];
+
+/** What keeps the typed values from being sent, if anything does: the first thing that a person has to mend. */
+type Rule<Values> = (values: Values) => Notice | undefined;
+
+type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
+  /** What the fields start from. One that nobody has touched follows it. */
+  filled: Values;
+  /** Whether something would be lost, where not every touch of a field counts. */
+  begun?: (values: Values) => boolean;
+  /** Told in a dialog before the question, and once more after it: lists and records go on meanwhile. */
+  check?: Rule<Values>;
+  /** Comes after the question; what it finds stands beside the button, as a refusal of the server does. */
+  lateCheck?: Rule<Values>;
+  /** Without one a press of the button sends at once. */
+  question?: Question | ((values: Values) => Question);
+  /** Made when the question is answered; also, for the name, while the values have problems. */
+  body: (values: Values) => Body;
+  /** As `useWrite` has it. A form that makes something new names the body. */
+  name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
+};
+
+type TextName<Values> = { [Name in keyof Values]: Values[Name] extends string ? Name : never }[keyof Values];
+
+/** What a field with options needs of its form. */
+export type Choice<Value> = { value: Value; onChange: (choice: NonNullable<Value> | null) => void };
+
+export type Form = {
+  /** Checks, asks and sends. */
+  submit: () => void;
+  /** The button is busy: the write runs or waits, also when it was started before this form was opened. */
+  running: boolean;
+  /** Sent from here: nothing typed from now on would reach the server, and the fields take nothing. */
+  sent: boolean;
+  error: unknown;
+};
+
+/**
+ * A form from its first letter to the report: holds what is typed, guards it, checks it, asks, sends it once, and
+ * keeps it when that fails. The fields are plain JSX in `SentFields`, the button mostly a `SubmitBar`.
+ */
+export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
+  const { filled, begun, name, body } = options;
+  const draft = useDraft(filled);
+  const { values } = draft;
+  const [problem, setProblem] = useState<Notice>();
+
+  const write = useWrite<Body, Result>({
+    ...options,
+    name: typeof name === 'function' ? name(body(values)) : name,
+    finish: (result) => {
+      const finish = options.finish?.(result);
+      // A form that leads away shows what was sent until then.
+      if (!finish) draft.saved();
+      return finish;
+    },
+  });
+  useUnsavedChangesGuard((begun ? begun(values) : draft.changed) && !write.sent);
+
+  const latest = useRef(options);
+  useEffect(() => {
+    latest.current = options;
+  });
+  const answered = useRef(0);
+  const submit = async () => {
+    if (write.running) return;
+    setProblem(undefined);
+    const { check, question } = options;
+    const early = check?.(values);
+    if (early) return notify(early);
+
+    const asked = answered.current;
+    if (question && !(await ask(typeof question === 'function' ? question(values) : question))) return;
+    // Two fast taps ask twice: the first yes is the one that counts, whatever becomes of its write.
+    if (asked !== answered.current) return;
+    answered.current++;
+
+    const now = latest.current;
+    const overtaken = now.check?.(values);
+    if (overtaken) return notify(overtaken);
+    const late = now.lateCheck?.(values);
+    if (late) return setProblem(late);
+    write.start(now.body(values));
+  };
+
+  const change = (next: DraftChange<Values>) => {
+    if (!write.sent) draft.change(next);
+  };
+  return {
+    values,
+    change,
+    /** The props of a text field. */
+    field: (name: TextName<Values>) => ({
+      value: values[name] as string,
+      onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
+    }),
+    /** The props of a field with options. */
+    choice: <Name extends keyof Values>(name: Name): Choice<Values[Name]> => ({
+      value: values[name],
+      onChange: (choice) => change({ [name]: choice ?? undefined } as Partial<Values>),
+    }),
+    submit: () => void submit(),
+    running: write.running,
+    sent: write.sent,
+    error: problem ? new Error([problem.title, problem.message].filter(Boolean).join('\n')) : write.error,
+  };
+}

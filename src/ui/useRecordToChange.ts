@@ -1,0 +1,51 @@
+import { useQuery, type MutationKey, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import { useRouter, type Href } from 'expo-router';
+import { useCanAccessAll } from '@/frame/access';
+import type { PermissionCode } from '@/frame/permissions';
+import type { MessageKey } from '@/i18n/messages';
+import { useRecordRefusal } from './PageScreen';
+import { useFreshRecord, type FreshRecord } from './useFreshRecord';
+
+type Options<Row, Key extends QueryKey> = {
+  /** 0 where the address names no record. */
+  id: number;
+  read: UseQueryOptions<Row, Error, Row, Key>;
+  /** How the names of all writes to it begin: the form waits for those that still run. */
+  writes: MutationKey;
+  /** Each of them is needed. */
+  rights: readonly PermissionCode[];
+  /** Said without the rights, and where the address names no record. */
+  texts: { noRight: MessageKey; noRecord: MessageKey };
+  /** The page that the form was opened from and leads back to. */
+  page: Href;
+  /** Where Back leads from a refusal. */
+  list: Href;
+};
+
+/**
+ * The record that a form changes, for `<RecordScreen {...record.screen}>`: there is no form and no save until the
+ * server has been asked for it anew, and no later failure takes them away.
+ */
+export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Row, Key>) {
+  const { id, read, writes, rights, texts, page, list } = options;
+  const router = useRouter();
+  const refusal = useRecordRefusal(useCanAccessAll(rights), id, texts);
+  const enabled = !refusal;
+  const latest = useQuery({ ...read, enabled });
+  const first = useFreshRecord(latest, writes);
+  // What is gone meanwhile leaves the form in sight: the server says so to a save.
+  const query: FreshRecord<Row> = first.data === undefined ? first : { ...first, data: latest.data ?? first.data };
+
+  return {
+    enabled,
+    screen: { parent: refusal ? list : page, refusal, query },
+    page,
+    /** As the form is filled from it. */
+    filled: first.data,
+    /** As it stands now. */
+    latest: query.data,
+    /** Is being read anew: a save that depends on how it stands waits for that. */
+    reading: latest.isFetching,
+    back: () => router.dismissTo(page),
+  };
+}
