@@ -52,7 +52,7 @@ const confirm = async () => {
   await press('Open');
   await press('Confirm');
 };
-const visit = async (address: '/order/1' | '/settings/language') => {
+const visit = async (address: `/order/${number}` | '/settings/language') => {
   act(() => router.push(address));
   await pass(100);
 };
@@ -124,6 +124,26 @@ it.each([
   await pass(200);
   expect(alerts()).toEqual(told);
   expect(screen.getByText(shown)).toBeVisible();
+});
+
+it('has the pages underneath read again when they come to the front, each once', async () => {
+  for (const id of [2, 3]) respond(`/gates/${id}`, 'Shut');
+  await visit('/order/2');
+  await visit('/order/3');
+  respond('/gates/3/open', null);
+  const reads = () => [1, 2, 3].map((id) => requests(`/gates/${id}`).length);
+  expect(reads()).toEqual([1, 1, 1]);
+
+  await press('Open at once');
+  // Back leads to the second, where nobody should see old values first.
+  expect(reads()).toEqual([1, 2, 2]);
+  await back();
+  expect(reads()).toEqual([1, 2, 2]);
+  await back();
+  expect(reads()).toEqual([2, 2, 2]);
+  await visit('/settings/language');
+  await back();
+  expect(reads()).toEqual([2, 2, 2]);
 });
 
 describe('a failure', () => {

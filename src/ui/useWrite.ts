@@ -6,6 +6,7 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
+import { isInSight } from './PageReads';
 
 type WriteOptions<Body, Result> = {
   /**
@@ -98,11 +99,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     });
   };
 
-  const refresh = async (keys: QueryKey[], ended: QueryKey[]) => {
-    for (const queryKey of ended) void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
-    const predicate = (query: Query) => !ended.some((key) => partialMatchKey(query.queryKey, key));
-    const refreshed = keys.map((queryKey) => queryClient.invalidateQueries({ queryKey, predicate }));
-    await Promise.race([Promise.allSettled(refreshed), new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
+  const refresh = async (changed: QueryKey[], ended: QueryKey[]) => {
+    for (const queryKey of [...changed, ...ended]) {
+      void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+    }
+    const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
+    const predicate = (query: Query) => isOneOf(changed, query) && !isOneOf(ended, query) && isInSight(query);
+    const refreshed = queryClient.refetchQueries({ type: 'active', predicate });
+    await Promise.race([refreshed, new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
   };
 
   const { whereToLook } = options;
@@ -181,8 +185,6 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (finish) whenInFront(finish.go);
     await options.afterwards?.(result);
     if (isInFront()) options.leave?.(result);
-    // A screen that stays under another one shows the record again, so it reads it again.
-    else for (const queryKey of options.outdate ?? []) void queryClient.invalidateQueries({ queryKey });
   };
 
   return {

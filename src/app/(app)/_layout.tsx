@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useSessionStore } from '@/frame/session';
 import { useHasMessages, useI18n, useI18nStore } from '@/i18n/i18n';
 import { FullScreenLoader } from '@/ui/FullScreenLoader';
+import { PageReads } from '@/ui/PageReads';
 
 /** A reload, a link or a push opens its screen over the tabs, so that there is always a way back. */
 export const unstable_settings = { anchor: '(tabs)' };
@@ -16,5 +17,5 @@ export default function AppLayout() {
   if (initialized && !token) return <Redirect href="/(auth)/login" />;
   if (!initialized || !hasTexts) return <FullScreenLoader label={t('app.loading.restoreWorkbench')} />;
 
-  return <Stack screenOptions={{ headerShown: false }} />;
+  return <Stack screenOptions={{ headerShown: false }} screenLayout={(page) => <PageReads {...page} />} />;
 }

@@ -13,6 +13,7 @@ import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { PageReads } from '@/ui/PageReads';
 import { Colors, Shadow } from '@/ui/theme';
 
 const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
@@ -38,6 +39,7 @@ export default function AppTabsLayout() {
     <Tabs
       // Back from a link leads here; without a name it would be the first file, allowed or not.
       initialRouteName={built.find(isAllowed)}
+      screenLayout={(page) => <PageReads {...page} />}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: Colors.light.accent,

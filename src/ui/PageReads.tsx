@@ -1,0 +1,67 @@
+import { QueryClient, QueryClientContext, useQueryClient, type Query } from '@tanstack/react-query';
+import { useEffect, useState, type ReactNode } from 'react';
+
+/** A page as the cache knows it. How deep it lies: 0 is in front, 1 is where Back leads, and no way leads to others. */
+type Page = { depth: () => number };
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    /** The page that reads the record; none for what stands around all pages. */
+    queryMeta: { page?: Page };
+  }
+}
+
+type Props = {
+  route: { key: string };
+  navigation: {
+    getState: () => { type: string; index: number; routes: { key: string }[] };
+    addListener: (event: 'focus', listener: () => void) => () => void;
+  };
+  children: ReactNode;
+};
+
+/**
+ * Stands around each page of a navigator, as its `screenLayout`. Pages stay mounted under others and in other tabs, and
+ * a write may outdate what ten of them show: each reads it again when it comes to the front, and not before.
+ */
+export function PageReads({ route, navigation, children }: Props) {
+  const around = useQueryClient();
+  // Its own client over the one cache: the defaults are the only thing that all reads of a page have in common.
+  const [{ client, page }] = useState(() => {
+    const { queries, ...others } = around.getDefaultOptions();
+    const outer = queries?.meta?.page;
+    const page: Page = {
+      depth: () => {
+        const { type, index, routes } = navigation.getState();
+        const steps = index - routes.findIndex(({ key }) => key === route.key);
+        return (outer?.depth() ?? 0) + (type === 'stack' || steps === 0 ? steps : Infinity);
+      },
+    };
+    const client = new QueryClient({
+      queryCache: around.getQueryCache(),
+      mutationCache: around.getMutationCache(),
+      defaultOptions: { ...others, queries: { ...queries, meta: { page } } },
+    });
+    return { client, page };
+  });
+
+  useEffect(() => {
+    const isOwn = (query: Query) => query.state.isInvalidated && readersOf(query).includes(page);
+    return navigation.addListener('focus', () => {
+      void client.refetchQueries({ type: 'active', predicate: isOwn }, { cancelRefetch: false });
+    });
+  }, [navigation, client, page]);
+
+  // The provider of the library would also have each client send the writes that waited for the network.
+  return <QueryClientContext value={client}>{children}</QueryClientContext>;
+}
+
+const readersOf = (query: Query) => query.observers.map(({ options }) => options.meta?.page);
+
+/**
+ * Whether a read that was just outdated can't wait for its page. The page right under the front comes next, and nobody
+ * should see old values there first; a read on its way may bring old values, which would count as new ones.
+ */
+export function isInSight(query: Query): boolean {
+  return query.state.fetchStatus === 'fetching' || readersOf(query).some((page) => !page || page.depth() <= 1);
+}
