@@ -116,8 +116,8 @@ function refuseMissing(company: Company, { skuId, warehouseId, quantity }: Stock
   refuse(
     withValues(tooLittle, {
       warehouse: warehouse?.name ?? '',
-      product: sku?.productName ?? '',
-      unit: sku?.unitName ?? '',
+      product: sku?.product.name ?? '',
+      unit: sku?.unit.name ?? '',
       left,
       needed: -quantity,
     }),

@@ -32,8 +32,8 @@ export function createCompanies() {
       return company;
     },
 
-    // The demo company's passwords are printed at the start, so a token needs no secret: it names its person, and a
-    // restart under an open app signs nobody out.
+    // All that this server keeps is made up, so a token needs no secret: it names its person, and a restart under an open
+    // app signs nobody out.
     signIn: ({ code }: Company, { username }: Account): string =>
       `${Buffer.from(`${code}/${username}`).toString('base64url')}.${randomUUID()}`,
     withToken(token: string): { company: Company; account: Account } | undefined {

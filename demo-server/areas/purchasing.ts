@@ -13,7 +13,7 @@ export const routes = [
   get('/purchase/price-audits', 'erp:supply-price-audit:view', ({ query, company }) =>
     mapPage(pageOf(priceAuditsOf(company), query, { status: equal((audit) => audit.status) }), (audit) => {
       const sku = skuOf(company, audit);
-      return { ...productRecord(sku), ...audit, supplierName: sku.supplier.name };
+      return { ...productRecord(sku), ...audit, supplierName: sku.product.supplier.name };
     }),
   ),
 ];

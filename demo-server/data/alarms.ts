@@ -27,9 +27,9 @@ export type Alarm = Message & {
   handledAt?: string;
 };
 
-const productOf = ({ productName, productCode, skuName, skuCode }: Sku) => ({
-  productName,
-  productCode,
+const productOf = ({ product, skuName, skuCode }: Sku) => ({
+  productName: product.name,
+  productCode: product.code,
   skuName,
   skuCode,
 });
@@ -67,7 +67,7 @@ const saleAlarms = (customers: Customer[]) =>
 
 const supplyAlarms = (skus: Sku[]) =>
   skus
-    .filter((sku) => sku.isTimePrice && sku.skuCode.endsWith('-1'))
+    .filter((sku) => sku.product.isTimePrice && sku.skuCode.endsWith('-1'))
     .slice(0, 11)
     .map((sku, index) => {
       const market = sku.purchasePrice;
@@ -75,11 +75,11 @@ const supplyAlarms = (skus: Sku[]) =>
       return {
         ...productOf(sku),
         ...textsOf('price', {
-          product: sku.productName,
-          supplier: sku.supplier.name,
+          product: sku.product.name,
+          supplier: sku.product.supplier.name,
           percent: Math.round((offered / market - 1) * 100),
         }),
-        supplierName: sku.supplier.name,
+        supplierName: sku.product.supplier.name,
         supplierPrice: offered,
         marketInquiryPrice: market,
         marketInquiryAveragePrice: round(market * 1.02),

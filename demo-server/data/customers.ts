@@ -1,13 +1,6 @@
-import { part } from '../company';
+import { part, type Company } from '../company';
 import { day } from '../values';
-
-/** What a group of customers pays of the list price. */
-export const customerGroups = [
-  { code: 'restaurant', name: 'Restaurants', factor: 1 },
-  { code: 'hotel', name: 'Hotels', factor: 0.95 },
-  { code: 'canteen', name: 'Canteens', factor: 0.9 },
-  { code: 'shop', name: 'Shops', factor: 1.06 },
-];
+import { masterDataOf } from './masterData';
 
 type Row = [name: string, group: number, contact: string, address: string, region: string, creditLimit?: number];
 
@@ -44,23 +37,25 @@ const rows: Row[] = [
   ['海棠里私房菜', 0, '叶海棠', '示例市海棠里 12 号', 'North'],
 ];
 
-export type Customer = ReturnType<typeof createCustomers>[number];
-
-const createCustomers = () =>
-  rows.map(([name, group, contactName, address, regionName, creditLimit = 400_000], index) => ({
+function createCustomers(company: Company) {
+  const { customerGroups, customerAreas } = masterDataOf(company);
+  return rows.map(([name, group, contactName, address, region, creditLimit = 400_000], index) => ({
     id: 201 + index,
     code: `C${201 + index}`,
     name,
     group: customerGroups[group]!,
-    regionName,
+    area: customerAreas.find((area) => area.name === region)!,
     contactName,
     phone: `000-5550-${String(101 + index).padStart(4, '0')}`,
     address,
     deliveryTimeSlot: index % 3 ? '06:00-08:00' : '09:00-11:00',
     expectedReceiveTime: index % 3 ? '07:30' : '',
-    defaultWarehouseId: regionName === 'North' ? 2 : regionName === 'South' ? 3 : 1,
+    defaultWarehouseId: region === 'North' ? 2 : region === 'South' ? 3 : 1,
     creditLimit,
     createdAt: day(-400 + index * 11),
   }));
+}
 
-export const customersOf = part({ empty: () => [], filled: createCustomers });
+export type Customer = ReturnType<typeof createCustomers>[number];
+
+export const customersOf = part<Customer[]>({ empty: () => [], filled: createCustomers });

@@ -84,7 +84,7 @@ export function createOrders(customers: Customer[], skus: Sku[]): Order[] {
       const first = chance(everyday.length);
       const lines = Array.from({ length: 2 + chance(7) }, (_, line): [Sku, number] => {
         const item = everyday[(first + line * 17) % everyday.length]!;
-        return [item, item.unitName === 'kg' ? 1 + chance(24) / 2 : 1 + chance(9)];
+        return [item, item.unit.allowDecimal ? 1 + chance(24) / 2 : 1 + chance(9)];
       });
       const payStatus =
         status === 'completed' && index % 5 ? 'settled' : status === 'cancelled' && !(index % 5) && 'refunded';

@@ -1,38 +1,42 @@
-import { part } from '../company';
+import { part, type Company } from '../company';
 import { round } from '../values';
 import type { Customer } from './customers';
+import { masterDataOf, type MasterRecord } from './masterData';
 import { drawPicture } from './picture';
 import { suppliersOf, type Supplier } from './suppliers';
 
+export type Product = {
+  id: number;
+  code: string;
+  name: string;
+  image: string;
+  category: MasterRecord;
+  supplier: Supplier;
+  buyerName: string;
+  /** Priced by the day's market, so that earlier orders have other prices. */
+  isTimePrice: boolean;
+};
+
 export type Sku = {
   id: number;
-  productId: number;
-  productCode: string;
-  productName: string;
-  productImage: string;
-  categoryId: number;
-  categoryName: string;
+  product: Product;
   skuName: string;
   skuCode: string;
-  unitName: string;
+  unit: MasterRecord;
   /** The list price; groups of customers pay more or less. */
   price: number;
   purchasePrice: number;
-  /** Priced by the day's market, so that earlier orders have other prices. */
-  isTimePrice: boolean;
   minOrderQuantity: number;
   stepQuantity: number;
-  supplier: Supplier;
-  buyerName: string;
   /** What each warehouse has when the company opens, by its id. `stockQuantity` tells what it has now. */
   startStock: Record<number, number>;
 };
 
-type Product = [name: string, unit: string, price: number, follows?: 'market'];
+type Offer = [name: string, unit: string, price: number, follows?: 'market'];
 
-const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
+/** By category, in the order of the master data. */
+const offers: { supplierId: number; products: Offer[] }[] = [
   {
-    name: 'Leaf vegetables',
     supplierId: 1,
     products: [
       ['Pak Choi 上海青', 'kg', 9.8, 'market'],
@@ -44,7 +48,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Root vegetables',
     supplierId: 2,
     products: [
       ['Daikon 大根', 'kg', 5.6],
@@ -56,7 +59,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Fruit vegetables',
     supplierId: 1,
     products: [
       ['Vine tomatoes', 'kg', 15.9, 'market'],
@@ -67,7 +69,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Mushrooms',
     supplierId: 2,
     products: [
       ['King oyster mushrooms 杏鲍菇', 'kg', 18],
@@ -78,7 +79,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Fruit',
     supplierId: 1,
     products: [
       ['Mandarins 蜜橘', 'kg', 11.8, 'market'],
@@ -90,7 +90,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Fish and seafood',
     supplierId: 3,
     products: [
       ['Sea bass 鲈鱼', 'kg', 68, 'market'],
@@ -102,7 +101,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Meat and poultry',
     supplierId: 2,
     products: [
       ['Free-range chicken 三黄鸡', 'piece', 58],
@@ -113,7 +111,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Dairy and eggs',
     supplierId: 2,
     products: [
       ['Free-range eggs', 'tray', 32],
@@ -124,7 +121,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Tofu and noodles',
     supplierId: 4,
     products: [
       ['Silken tofu 绢豆腐', 'block', 4.2],
@@ -136,7 +132,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Herbs and spices',
     supplierId: 5,
     products: [
       ['Coriander 香菜', 'bunch', 3.8, 'market'],
@@ -148,7 +143,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Dry goods',
     supplierId: 5,
     products: [
       ['Jasmine rice 茉莉香米', 'kg', 9.6],
@@ -159,7 +153,6 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
     ],
   },
   {
-    name: 'Drinks',
     supplierId: 4,
     products: [
       ['Oolong tea 冻顶乌龙', 'pack', 78],
@@ -171,72 +164,87 @@ const catalogue: { name: string; supplierId: number; products: Product[] }[] = [
   },
 ];
 
-export const categoriesOf = part({
-  empty: () => [],
-  filled: () => catalogue.map(({ name }, index) => ({ id: index + 1, name })),
-});
-
 const buyers = ['Jonas Ebersund', '沈一禾', '高梨 あかね'];
 
 /** Every product as a single unit and as a case, with fresh stock. */
-function createSkus(suppliers: Supplier[]): Sku[] {
-  let productId = 300;
-  return catalogue.flatMap(({ name: categoryName, supplierId, products }, category) =>
-    products.flatMap(([productName, unit, price, follows]) => {
-      const id = ++productId;
+function createCatalogue(company: Company): Catalogue {
+  const { productCategories, productUnits } = masterDataOf(company);
+  const suppliers = suppliersOf(company);
+  const unitOf = (name: string) => productUnits.find((unit) => unit.name === name)!;
+  const catalogue: Catalogue = { products: [], skus: [] };
+  let id = 300;
+  for (const [index, category] of productCategories.entries()) {
+    const { supplierId, products } = offers[index]!;
+    for (const [name, unit, price, follows] of products) {
+      id++;
       const weighed = unit === 'kg';
       const inCase = price > 500 || weighed ? 5 : 10;
-      const base = {
-        productId: id,
-        productCode: `P${id}`,
-        productName,
+      const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;
+      const product = {
+        id,
+        code: `P${id}`,
+        name,
         // One in seven has no picture yet.
-        productImage: id % 7 ? drawPicture(category) : '',
-        categoryId: category + 1,
-        categoryName,
-        isTimePrice: follows === 'market',
+        image: id % 7 ? drawPicture(index) : '',
+        category,
         supplier: suppliers[supplierId - 1]!,
         buyerName: buyers[id % buyers.length]!,
+        isTimePrice: follows === 'market',
       };
       // A few products have nearly run out.
       const stock = (share: number) => {
         const quantity = id % 23 ? round((90 + ((id * 37) % 160)) * share, 0) : 4;
         return { 1: quantity, 2: round(quantity * 0.8, 0), 3: round(quantity * 0.6, 0) };
       };
-      return [
+      catalogue.products.push(product);
+      catalogue.skus.push(
         {
-          ...base,
           id: id * 10 + 1,
+          product,
           skuName: weighed ? 'Loose' : 'Single',
           skuCode: `P${id}-1`,
-          unitName: unit,
+          unit: unitOf(unit),
           price,
           purchasePrice: round(price * 0.72),
-          minOrderQuantity: weighed ? (price > 500 ? 0.1 : 0.5) : 1,
-          stepQuantity: weighed ? (price > 500 ? 0.1 : 0.5) : 1,
+          minOrderQuantity: step,
+          stepQuantity: step,
           startStock: stock(1),
         },
         {
-          ...base,
           id: id * 10 + 2,
+          product,
           skuName: `Case (${inCase} × ${unit})`,
           skuCode: `P${id}-${inCase}`,
-          unitName: 'case',
+          unit: unitOf('case'),
           price: round(price * inCase * 0.94),
           purchasePrice: round(price * inCase * 0.7),
           minOrderQuantity: 1,
           stepQuantity: 1,
           startStock: stock(0.4),
         },
-      ];
-    }),
-  );
+      );
+    }
+  }
+  return catalogue;
 }
 
-export const skusOf = part<Sku[]>({ empty: () => [], filled: (company) => createSkus(suppliersOf(company)) });
+type Catalogue = { products: Product[]; skus: Sku[] };
+
+const catalogueOf = part<Catalogue>({ empty: () => ({ products: [], skus: [] }), filled: createCatalogue });
+
+export const productsOf = (company: Company): Product[] => catalogueOf(company).products;
+export const skusOf = (company: Company): Sku[] => catalogueOf(company).skus;
+
+/** The texts in which a product is searched for. */
+export const skuTexts = ({ product, skuName, skuCode }: Sku): string[] => [
+  product.name,
+  product.code,
+  skuName,
+  skuCode,
+];
 
 /** What a customer paid for one unit so many days ago. Market prices have moved since. */
 export function priceOf(sku: Sku, customer: Customer, age = 0): number {
-  const market = sku.isTimePrice ? 1 + 0.07 * Math.sin(age * (1 + (sku.productId % 3))) : 1;
-  return round(sku.price * customer.group.factor * market);
+  const market = sku.product.isTimePrice ? 1 + 0.07 * Math.sin(age * (1 + (sku.product.id % 3))) : 1;
+  return round(sku.price * (customer.group.discountRate ?? 1) * market);
 }

@@ -26,7 +26,7 @@ const createTasks = (skus: Sku[]): PurchaseTask[] =>
 
 const createPriceAudits = (skus: Sku[]): PriceAudit[] =>
   skus
-    .filter((sku) => sku.isTimePrice)
+    .filter((sku) => sku.product.isTimePrice)
     .map((sku, index) => ({
       id: 501 + index,
       skuId: sku.id,

@@ -65,14 +65,14 @@ function createStock(company: Company): Stock {
 
 /** One product in three lies in two batches, of which the fresher one is still whole. */
 function firstBatches(company: Company, sku: Sku, warehouseId: number, quantity: number): StockLine[] {
-  const fresh = sku.productId % 3 ? 0 : Math.floor((sku.startStock[warehouseId] ?? 0) / 3);
-  // Dry goods and drinks keep for long.
+  const fresh = sku.product.id % 3 ? 0 : Math.floor((sku.startStock[warehouseId] ?? 0) / 3);
   // One product in nine has no place yet.
   const bins = locationsOf(company).filter(
     (location) => location.warehouseId === warehouseId && location.type === 'bin',
   );
-  const locationId = sku.productId % 9 ? bins[sku.id % bins.length]?.id : undefined;
-  const life = sku.categoryId > 10 ? 300 : 1 + (sku.productId % 12);
+  const locationId = sku.product.id % 9 ? bins[sku.id % bins.length]?.id : undefined;
+  // Dry goods and drinks keep for long.
+  const life = sku.product.category.id > 10 ? 300 : 1 + (sku.product.id % 12);
   return [
     { quantity: round(quantity - fresh, 3), productionDate: day(-61), expiryDate: day(life) },
     { quantity: fresh, productionDate: day(-60), expiryDate: day(life + 9) },

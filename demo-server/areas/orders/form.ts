@@ -2,7 +2,8 @@ import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import { customersOf } from '../../data/customers';
-import { categoriesOf, priceOf, skusOf } from '../../data/products';
+import { masterDataOf } from '../../data/masterData';
+import { priceOf, skusOf, skuTexts } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
@@ -35,7 +36,7 @@ function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'custo
     const sku = skuOf(company, { skuId: numberOf(item.skuId) });
     const quantity = numberOf(item.quantity);
     if (quantity < sku.minOrderQuantity) {
-      refuse(`${sku.productName} is sold from ${sku.minOrderQuantity} ${sku.unitName} on.`);
+      refuse(`${sku.product.name} is sold from ${sku.minOrderQuantity} ${sku.unit.name} on.`);
     }
     // A product may stand in several lines.
     const earlier = sent.slice(0, index).filter(({ skuId }) => numberOf(skuId) === sku.id).length;
@@ -79,13 +80,14 @@ const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse('The d
 
 export const routes = [
   get('/order/options', 'erp:order:view', ({ company }) => ({
-    customers: customersOf(company).map(({ group, creditLimit, ...customer }) => ({
+    customers: customersOf(company).map(({ group, area, creditLimit, ...customer }) => ({
       ...customer,
       groupName: group.name,
+      regionName: area.name,
     })),
     warehouses: warehousesOf(company),
     paymentMethods,
-    productCategories: categoriesOf(company),
+    productCategories: masterDataOf(company).productCategories,
     orderConfig: { defaultSettlementMethod: 'account_period' },
   })),
   get('/order/select-products', 'erp:order:create', ({ query, company }) => {
@@ -93,8 +95,8 @@ export const routes = [
     const warehouseId = numberOf(query.get('warehouseId'));
     return mapPage(
       pageOf(skusOf(company), query, {
-        keyword: contains((sku) => [sku.productName, sku.productCode, sku.skuName, sku.skuCode]),
-        categoryId: equal((sku) => sku.categoryId),
+        keyword: contains(skuTexts),
+        categoryId: equal((sku) => sku.product.category.id),
       }),
       (sku) => ({
         ...productRecord(sku),

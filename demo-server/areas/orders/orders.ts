@@ -63,11 +63,11 @@ export const routes = [
   get('/order/:id/price-change-logs', 'erp:order:view', ({ params, query, company }) => {
     const order = orderWith(company, params.id);
     return mapPage(pageOf(order.priceChanges, query), ({ skuId, ...change }) => {
-      const { productName, skuName } = skuOf(company, { skuId });
+      const { product, skuName } = skuOf(company, { skuId });
       const { quantity, oldUnitPrice, newUnitPrice } = change;
       return {
         ...change,
-        productName,
+        productName: product.name,
         skuName,
         oldAmount: round(quantity * oldUnitPrice),
         newAmount: round(quantity * newUnitPrice),

@@ -18,13 +18,13 @@ const statusTexts = {
 /** A product as every list and line shows it. */
 export const productRecord = (sku: Sku) => ({
   skuId: sku.id,
-  productId: sku.productId,
-  productCode: sku.productCode,
-  productName: sku.productName,
-  productImage: sku.productImage,
+  productId: sku.product.id,
+  productCode: sku.product.code,
+  productName: sku.product.name,
+  productImage: sku.product.image,
   skuName: sku.skuName,
   skuCode: sku.skuCode,
-  unitName: sku.unitName,
+  unitName: sku.unit.name,
   minOrderQuantity: sku.minOrderQuantity,
   stepQuantity: sku.stepQuantity,
 });

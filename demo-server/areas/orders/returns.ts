@@ -109,7 +109,7 @@ export const routes = [
       const quantity = numberOf(item.quantity);
       const left = round(soldQuantity(order, line) - returnedQuantity(company, line), 3);
       if (quantity <= 0 || quantity > left) {
-        refuse(`Of ${skuOf(company, line).productName}, ${left} can come back at most.`);
+        refuse(`Of ${skuOf(company, line).product.name}, ${left} can come back at most.`);
       }
       return {
         id: id * 1000 + index + 1,

@@ -1,8 +1,8 @@
 import { contains, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
-import { customerGroups } from '../../data/customers';
+import { masterDataOf } from '../../data/masterData';
 import { arrivedQuantity, lineAmount, type Order, type OrderLine } from '../../data/orders';
-import type { Sku } from '../../data/products';
+import { skuTexts, type Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { get } from '../../router';
@@ -25,7 +25,7 @@ function salesByProduct(company: Company, passes: (order: Order) => boolean): { 
   return [...found].map(([sku, sales]) => ({ sku, sales })).sort((a, b) => a.sku.id - b.sku.id);
 }
 
-const keyword = contains(({ sku }: { sku: Sku }) => [sku.productName, sku.productCode, sku.skuName, sku.skuCode]);
+const keyword = contains(({ sku }: { sku: Sku }) => skuTexts(sku));
 const quantityOf = (sales: Sale[]) => sum(sales, ({ line }) => line.quantity);
 
 const priceRange = (sales: Sale[]) => {
@@ -50,21 +50,22 @@ export const routes = [
       const shippedQuantity = sum(sales, ({ order, line }) => arrivedQuantity(order, line));
       return {
         ...productRecord(sku),
-        categoryName: sku.categoryName,
+        categoryName: sku.product.category.name,
         orderCount: sales.length,
         orderQuantity: quantityOf(sales),
         summaryQuantity,
         stockQuantity: stockQuantity(company, sku.id),
         shippedQuantity,
         pendingShipQuantity: Math.max(0, round(summaryQuantity - shippedQuantity, 3)),
-        supplierName: sku.supplier.name,
-        buyerName: sku.buyerName,
+        supplierName: sku.product.supplier.name,
+        buyerName: sku.product.buyerName,
         orderAmount: round(sum(sales, ({ order, line }) => lineAmount(order, line))),
       };
     });
   }),
   get('/order/operation/price-adjustments', 'erp:order-pricing:view', ({ query, company }) => {
     const date = query.get('deliveryDate');
+    const { customerGroups } = masterDataOf(company);
     const rows = salesByProduct(
       company,
       (order) => order.outboundStatus !== 'completed' && (!date || order.deliveryDate === date),
@@ -73,7 +74,7 @@ export const routes = [
       const { minPrice, maxPrice, price, quantity } = priceRange(sales);
       return {
         ...productRecord(sku),
-        isTimePrice: sku.isTimePrice ? 1 : 0,
+        isTimePrice: sku.product.isTimePrice ? 1 : 0,
         hasMixedOrderPrice: minPrice !== maxPrice,
         orderQuantity: quantity,
         orderCount: sales.length,
@@ -82,10 +83,10 @@ export const routes = [
         orderUnitPrice: maxPrice,
         minOrderUnitPrice: minPrice,
         avgOrderUnitPrice: price,
-        groupPrices: customerGroups.map(({ code, name, factor }) => ({
+        groupPrices: customerGroups.map(({ code, name, discountRate = 1 }) => ({
           code,
           name,
-          price: round(sku.price * factor),
+          price: round(sku.price * discountRate),
         })),
         groupOrderPrices: customerGroups.flatMap((group) => {
           const own = sales.filter(({ order }) => customerOf(company, order).group === group);

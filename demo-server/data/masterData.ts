@@ -1,0 +1,101 @@
+import { part } from '../company';
+
+/** What the settings keep, and all other records choose from. They hold the record itself, so that a new name shows everywhere. */
+export type MasterRecord = {
+  id: number;
+  code: string;
+  name: string;
+  sort: number;
+  /** 0 can't be chosen any more. */
+  status: 0 | 1;
+  remark?: string;
+  parentId?: number;
+  decimalPrecision?: number;
+  allowDecimal?: 0 | 1;
+  /** What a group of customers pays of the list price: 0.95 is 5 % less. */
+  discountRate?: number;
+  deliveryFee?: number;
+};
+
+export const masterKinds = [
+  'productCategories',
+  'productUnits',
+  'customerGroups',
+  'customerAreas',
+  'deliveryAreas',
+  'deliverymanCategories',
+  'supplierCategories',
+] as const;
+
+export type MasterKind = (typeof masterKinds)[number];
+
+const records = <Row extends Pick<MasterRecord, 'name'> & Partial<MasterRecord>>(code: string, rows: Row[]) =>
+  rows.map((row, index): MasterRecord => ({
+    id: index + 1,
+    code: `${code}-${String(index + 1).padStart(2, '0')}`,
+    sort: index,
+    status: 1,
+    ...row,
+  }));
+
+const regions = ['Harbour', 'North', 'South'];
+
+export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
+  empty: () => ({
+    productCategories: [],
+    productUnits: [],
+    customerGroups: [],
+    customerAreas: [],
+    deliveryAreas: [],
+    deliverymanCategories: [],
+    supplierCategories: [],
+  }),
+  filled: () => ({
+    productCategories: records(
+      'CAT',
+      [
+        'Leaf vegetables',
+        'Root vegetables',
+        'Fruit vegetables',
+        'Mushrooms',
+        'Fruit',
+        'Fish and seafood',
+        'Meat and poultry',
+        'Dairy and eggs',
+        'Tofu and noodles',
+        'Herbs and spices',
+        'Dry goods',
+        'Drinks',
+      ].map((name) => ({ name })),
+    ),
+    productUnits: records('UNIT', [
+      { name: 'kg', allowDecimal: 1, decimalPrecision: 3 },
+      ...['case', 'piece', 'bunch', 'head', 'pack', 'block', 'tray', 'crate', 'litre', 'g'].map((name) => ({
+        name,
+        allowDecimal: 0 as const,
+        decimalPrecision: 0,
+      })),
+    ]),
+    customerGroups: records('GROUP', [
+      { code: 'restaurant', name: 'Restaurants', discountRate: 1 },
+      { code: 'hotel', name: 'Hotels', discountRate: 0.95 },
+      { code: 'canteen', name: 'Canteens', discountRate: 0.9 },
+      { code: 'shop', name: 'Shops', discountRate: 1.06 },
+    ]),
+    // Each region with its quarters.
+    customerAreas: records('AREA', [
+      ...regions.map((name) => ({ name, deliveryFee: 15 })),
+      ...Array.from({ length: 54 }, (_, index) => ({
+        name: `${regions[index % 3]} ${Math.floor(index / 3) + 1}`,
+        parentId: (index % 3) + 1,
+        deliveryFee: 15,
+      })),
+    ]),
+    deliveryAreas: records(
+      'TOUR',
+      regions.map((name) => ({ name, deliveryFee: 15 })),
+    ),
+    deliverymanCategories: records('DRIVER', [{ name: 'City tours' }, { name: 'Country tours' }]),
+    supplierCategories: records('SUP', [{ name: 'Farms' }, { name: 'Fisheries' }, { name: 'Wholesale' }]),
+  }),
+});
