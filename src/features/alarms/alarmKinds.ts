@@ -28,8 +28,3 @@ export const alarmKinds: Record<AlarmKind, KindRow> = {
     handle: Permissions.alarmWarehouseHandle,
   },
 };
-
-/** The kind that an address names, if it names one. */
-export function alarmKindOf(type: string | undefined): AlarmKind | undefined {
-  return type !== undefined && Object.hasOwn(alarmKinds, type) ? (type as AlarmKind) : undefined;
-}

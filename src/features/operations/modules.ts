@@ -1,4 +1,5 @@
 import { isPermitted, operationModules } from '@/frame/access';
+import { entryOf } from '@/frame/codes';
 import type { MessageKey } from '@/i18n/messages';
 import type { ModuleRows, ModuleTask } from './moduleTask';
 import { taskGroups, taskTabs, type ModuleName, type TaskName } from './taskOrder';
@@ -53,7 +54,7 @@ export function permittedModules(granted: readonly string[]): ModuleName[] {
 /** The task that an address names, if the module has it. */
 export function taskOf(module: ModuleName, name: string | string[] | undefined): ModuleTask | undefined {
   const tasks: Record<string, ModuleTask | undefined> = modules[module].tasks;
-  return typeof name === 'string' && Object.hasOwn(tasks, name) ? tasks[name] : undefined;
+  return entryOf(tasks, name);
 }
 
 type NamedTask = { name: TaskName; task: ModuleTask };

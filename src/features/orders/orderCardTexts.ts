@@ -1,4 +1,5 @@
 import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders/orders';
+import { entryOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { withoutNoise } from '@/frame/numbers';
 import { asArray, display, formatDateTime, money, quantity, recordIdOf } from '@/frame/values';
@@ -75,8 +76,7 @@ export function statusOf({ status, receiveConfirmStatus }: OrderQueueRow): strin
 export function statusLabelOf(queue: OrderCardQueue, record: OrderQueueRow, t: Translate): string {
   const statuses: Record<string, MessageKey> = orderCardQueues[queue].statuses;
   const status = statusOf(record);
-  const key = status.trim().toLowerCase();
-  const label = Object.hasOwn(statuses, key) ? statuses[key] : undefined;
+  const label = entryOf(statuses, status.trim().toLowerCase());
   return label ? t(label) : (record.statusText ?? record.receiveConfirmStatusText) || display(status);
 }
 

@@ -150,11 +150,6 @@ export const orderQueues: Record<OrderQueueMode, OrderQueue> = {
   returns,
 };
 
-/** The queue that an address names, if it names one. */
-export function orderQueueOf(name: string | undefined): OrderQueueMode | undefined {
-  return orderQueueModes.find((mode) => mode === name);
-}
-
 export function permittedQueues(granted: readonly string[]): OrderQueueMode[] {
   return orderQueueModes.filter((mode) => isPermitted(granted, [orderQueues[mode].view]));
 }

@@ -1,5 +1,6 @@
-import type { ComponentType } from 'react';
+import type { ReactNode } from 'react';
 import { useCanAccess } from '@/frame/access';
+import { keyIn } from '@/frame/codes';
 import { useI18n } from '@/i18n/i18n';
 import { PageScreen, type Refusal } from '@/ui/PageScreen';
 import { BasicProfilePanel } from './BasicProfilePanel';
@@ -8,21 +9,18 @@ import { PasswordPanel } from './PasswordPanel';
 import { permissionForPanel, settingPanels, type SettingPanel } from './settingPanels';
 
 const panels = {
-  language: LanguagePanel,
-  profile: BasicProfilePanel,
-  password: PasswordPanel,
-} satisfies Partial<Record<SettingPanel, ComponentType>>;
-
-type HostedPanel = keyof typeof panels;
+  language: <LanguagePanel />,
+  profile: <BasicProfilePanel />,
+  password: <PasswordPanel />,
+} satisfies Partial<Record<SettingPanel, ReactNode>>;
 
 export function SettingsPanelScreen({ panel }: { panel: string }) {
   const { t } = useI18n();
-  const hosted = Object.hasOwn(panels, panel) ? (panel as HostedPanel) : undefined;
+  const hosted = keyIn(panels, panel);
   const permission = hosted && permissionForPanel(hosted);
   const allowed = useCanAccess(permission ? [permission] : []);
-  const Panel = hosted && panels[hosted];
 
-  const refusal: Refusal | undefined = !Panel
+  const refusal: Refusal | undefined = !hosted
     ? { reason: 'address', description: t('settings.routeInvalid') }
     : !allowed
       ? { reason: 'permission', description: t('settings.business.noAccess') }
@@ -34,7 +32,7 @@ export function SettingsPanelScreen({ panel }: { panel: string }) {
       parent="/(app)/(tabs)/settings"
       refusal={refusal}
     >
-      {Panel ? <Panel /> : null}
+      {hosted && panels[hosted]}
     </PageScreen>
   );
 }

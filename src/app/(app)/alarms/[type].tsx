@@ -1,10 +1,11 @@
 import { useLocalSearchParams } from 'expo-router';
-import { alarmKindOf } from '@/features/alarms/alarmKinds';
+import { alarmKinds } from '@/features/alarms/alarmKinds';
 import { AlarmListScreen } from '@/features/alarms/AlarmListScreen';
+import { keyIn } from '@/frame/codes';
 import { InvalidAddressScreen } from '@/ui/PageScreen';
 
 export default function AlarmListRoute() {
-  const kind = alarmKindOf(useLocalSearchParams<{ type?: string }>().type);
+  const kind = keyIn(alarmKinds, useLocalSearchParams<{ type?: string }>().type);
   if (!kind) {
     return (
       <InvalidAddressScreen title="operations.alarm.title.generic" description="operations.alarm.empty.invalidRoute" />

@@ -1,12 +1,13 @@
 import { useLocalSearchParams } from 'expo-router';
 import { AlarmDetailScreen } from '@/features/alarms/AlarmDetailScreen';
-import { alarmKindOf } from '@/features/alarms/alarmKinds';
+import { alarmKinds } from '@/features/alarms/alarmKinds';
+import { keyIn } from '@/frame/codes';
 import { InvalidAddressScreen } from '@/ui/PageScreen';
 import { positiveId } from '@/ui/useRouteParams';
 
 export default function AlarmDetailRoute() {
   const params = useLocalSearchParams<{ type?: string; id?: string }>();
-  const kind = alarmKindOf(params.type);
+  const kind = keyIn(alarmKinds, params.type);
   const id = positiveId(params.id);
   if (!kind || !id) {
     return (
