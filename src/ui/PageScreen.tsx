@@ -38,14 +38,22 @@ export function PageScreen({ title, subtitle, parent, right, refusal, children, 
   );
 }
 
-/**
- * Why the page of a record has nothing to ask the server for: its address names no record, which reads as the `id` 0,
- * or the account has no right to it.
- */
-export function useRecordRefusal(permitted: boolean, id: number, texts: { noRight: MessageKey; noRecord: MessageKey }) {
+type Check = [passes: boolean, otherwise: MessageKey, reason?: Refusal['reason']];
+
+/** What a page needs before it asks the server, in the order in which it is told that it's missing. */
+export function useRefusal(...checks: Check[]): Refusal | undefined {
   const { t } = useI18n();
-  if (permitted && id > 0) return undefined;
-  return { reason: 'permission', description: t(permitted ? texts.noRecord : texts.noRight) } satisfies Refusal;
+  const failed = checks.find(([passes]) => !passes);
+  if (!failed) return undefined;
+  const [, description, reason = 'permission'] = failed;
+  return { reason, description: t(description) };
+}
+
+type RecordTexts = { noRight: MessageKey; noRecord?: MessageKey };
+
+/** As most pages of a record have it: the right first, then the address, which reads as the `id` 0 if it names none. */
+export function useRecordRefusal(permitted: boolean, id: number, { noRight, noRecord }: RecordTexts) {
+  return useRefusal([permitted, noRight], [id > 0, noRecord ?? 'details.empty.invalidBusinessId']);
 }
 
 /** What an address shows that names no record. */

@@ -2,29 +2,32 @@ import type { ReactNode } from 'react';
 import { EmptyState } from './EmptyState';
 import { PageScreen, type PageScreenProps } from './PageScreen';
 import { loadStateOf, QueryState } from './QueryState';
-import { settlesOffline } from './settlesOffline';
+import { refetched } from './settlesOffline';
 import type { FreshRecord } from './useFreshRecord';
 
-type Props<Row> = Omit<PageScreenProps, 'children' | 'footer'> & {
+type Props<Row extends object> = Omit<PageScreenProps, 'children' | 'footer'> & {
   query: FreshRecord<Row | null>;
-  /** Said when the server has no such record. */
-  notFound: string;
+  /** What else the page reads, with states of its own: a refresh asks for it too. */
+  reads?: Parameters<typeof refetched>;
+  /** Said when the server has no such record. Without it the page shows one without any values. */
+  notFound?: string;
   /** Actions on the record that was loaded, also while a later read of it fails. */
   footer?: (record: Row) => ReactNode;
   children: (record: Row) => ReactNode;
 };
 
 /** The page of one record: refusals, loading, failure, content and actions. */
-export function RecordScreen<Row>({ query, notFound, footer, children, ...page }: Props<Row>) {
+export function RecordScreen<Row extends object>(props: Props<Row>) {
+  const { query, reads = [], notFound, footer, children, ...page } = props;
   const record = query.data;
   return (
     <PageScreen
-      onRefresh={() => settlesOffline(query.refetch())}
+      onRefresh={() => refetched(query, ...reads)}
       {...page}
       footer={record ? footer?.(record) : undefined}
     >
       <QueryState {...loadStateOf(query)}>
-        {record ? children(record) : <EmptyState description={notFound} />}
+        {record || !notFound ? children(record ?? ({} as Row)) : <EmptyState description={notFound} />}
       </QueryState>
     </PageScreen>
   );

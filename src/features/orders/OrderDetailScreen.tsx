@@ -1,16 +1,15 @@
 import { useQuery } from '@tanstack/react-query';
 import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail } from '@/frame/api/orders/orders';
+import { orderDetail, type OrderRecord } from '@/frame/api/orders/orders';
 import { priceChangeLogPage } from '@/frame/api/orders/priceChangeLogs';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { HeaderIconButton } from '@/ui/AppTopBar';
 import { notify } from '@/ui/dialogs';
-import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useRecordRefusal } from '@/ui/PageScreen';
+import { RecordScreen } from '@/ui/RecordScreen';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
 import { OrderActionPanel } from './OrderActionPanel';
 import { OrderDetailHero } from './OrderDetailHero';
@@ -30,8 +29,32 @@ export function OrderDetailScreen({ id }: { id: number }) {
   const [{ logPage }, setParams] = useRouteParams({ logPage: pageParam });
   const detail = useQuery({ ...orderDetail(id), enabled: !refusal });
   const priceLog = useQuery({ ...priceChangeLogPage(id, logPage), enabled: !refusal });
-  const order = detail.data ?? {};
 
+  return (
+    <RecordScreen
+      title={t('details.order.title.detail')}
+      parent="/(app)/(tabs)/orders"
+      right={<TimelineButton order={detail.data ?? {}} />}
+      refusal={refusal}
+      query={detail}
+      reads={[priceLog]}
+      partParameters={['logPage']}
+      footer={(order) => <OrderActionPanel orderId={id} order={order} refreshing={detail.isFetching} />}
+    >
+      {(order) => (
+        <>
+          <OrderDetailHero order={order} />
+          <OrderInfoPanel order={order} />
+          <OrderItemsPanel items={asArray(order.items)} />
+          <OrderPriceChangeLogPanel query={priceLog} page={logPage} onPage={(page) => setParams({ logPage: page })} />
+        </>
+      )}
+    </RecordScreen>
+  );
+}
+
+function TimelineButton({ order }: { order: OrderRecord }) {
+  const { t } = useI18n();
   const showTimeline = () => {
     const lines = [
       [t('details.order.timeline.createdAt'), formatDateTime(order.createdAt)],
@@ -42,29 +65,7 @@ export function OrderDetailScreen({ id }: { id: number }) {
     const message = lines.map(([label, value]) => `${label}: ${value}`).join('\n');
     void notify({ title: t('details.order.timeline.title'), message });
   };
-
   return (
-    <PageScreen
-      title={t('details.order.title.detail')}
-      parent="/(app)/(tabs)/orders"
-      right={
-        <HeaderIconButton
-          Icon={Ellipsis}
-          accessibilityLabel={t('details.order.timeline.title')}
-          onPress={showTimeline}
-        />
-      }
-      refusal={refusal}
-      partParameters={['logPage']}
-      onRefresh={() => settlesOffline(Promise.all([detail.refetch(), priceLog.refetch()]))}
-      footer={detail.data ? <OrderActionPanel orderId={id} order={order} refreshing={detail.isFetching} /> : null}
-    >
-      <QueryState {...loadStateOf(detail)}>
-        <OrderDetailHero order={order} />
-        <OrderInfoPanel order={order} />
-        <OrderItemsPanel items={asArray(order.items)} />
-        <OrderPriceChangeLogPanel query={priceLog} page={logPage} onPage={(page) => setParams({ logPage: page })} />
-      </QueryState>
-    </PageScreen>
+    <HeaderIconButton Icon={Ellipsis} accessibilityLabel={t('details.order.timeline.title')} onPress={showTimeline} />
   );
 }

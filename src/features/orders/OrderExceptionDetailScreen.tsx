@@ -2,19 +2,18 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
-import { orderExceptionDetail } from '@/frame/api/orders/exceptions';
+import { orderExceptionDetail, type OrderExceptionRecord } from '@/frame/api/orders/exceptions';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { FactsCard } from '@/ui/FactsCard';
-import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
+import { useRecordRefusal } from '@/ui/PageScreen';
 import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { RecordHero } from '@/ui/RecordHero';
+import { RecordScreen } from '@/ui/RecordScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { settlesOffline } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing } from '@/ui/theme';
@@ -29,79 +28,87 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
     noRecord: 'details.exception.empty.invalidId',
   });
   const detail = useQuery({ ...orderExceptionDetail(id), enabled: !refusal });
-  const order = detail.data ?? {};
-  const reasons = asArray(order.exceptionReasons).filter(Boolean);
-  const shownReasons = reasons.length ? reasons : [order.exceptionReason || t('details.exception.fallback.reason')];
 
   return (
-    <PageScreen
+    <RecordScreen
       title={t('details.exception.title.detail')}
       parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'exception' } }}
       refusal={refusal}
-      onRefresh={() => settlesOffline(detail.refetch())}
+      query={detail}
     >
-      <QueryState {...loadStateOf(detail)}>
-        <RecordHero
-          title={display(order.customerName ?? order.orderNo)}
-          number={display(order.orderNo)}
-          badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
-          iconColor={Colors.light.danger}
-        />
-        <SurfaceCard style={styles.attention}>
-          <AppText size="sm" weight="bold" color="danger" role="heading">
-            {t('details.exception.section.reasons')}
-          </AppText>
-          <View style={styles.reasons}>
-            {shownReasons.map((reason, place) => (
-              <StatusBadge key={place} status="rejected" label={reason} />
-            ))}
-          </View>
-        </SurfaceCard>
-        <SurfaceCard style={styles.attention}>
-          <SectionHeader title={t('details.exception.section.resolution')} />
-          <AppText size="sm" color="secondary">
-            {t('details.exception.description.resolution')}
-          </AppText>
-          <Button tone="secondary" onPress={() => router.push({ pathname: '/(app)/order/[id]', params: { id } })}>
-            {t('details.exception.action.viewSourceOrder')}
-          </Button>
-        </SurfaceCard>
-        <FactsCard
-          facts={[
-            [t('details.exception.field.customerGroup'), display(order.customerGroupName)],
-            [t('details.field.warehouse'), display(order.warehouseName)],
-            [t('details.order.field.deliveryDate'), formatDate(order.deliveryDate)],
-            [t('details.order.field.settlement'), settlementMethodLabel(order.settlementMethod, t)],
-            [t('details.returnDetail.field.payStatus'), payStatusLabel(order, t)],
-            [t('details.order.timeline.source'), orderSourceLabel(order.orderSource, t)],
-            [t('details.exception.field.orderAmount'), money(order.subtotalAmount)],
-            [t('details.exception.field.deliveryAmount'), money(order.totalAmount)],
-            [t('details.exception.field.returnAmount'), money(order.returnAmount)],
-            [t('details.exception.field.settledAmount'), money(order.paidAmount)],
-            [t('details.exception.field.unsettledAmount'), money(order.unpaidAmount)],
-            [t('details.order.field.contact'), contactOf(order)],
-            [t('details.delivery.field.address'), display(order.deliveryAddress)],
-            [t('details.field.remark'), display(order.remark)],
-          ]}
-        />
-        <ProductLines
-          title={t('details.exception.section.items')}
-          empty={t('details.exception.empty.items')}
-          lines={asArray(order.items)}
-        >
-          {(line) => (
-            <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
-              <LineFigures
-                figures={[
-                  [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
-                  [t('details.order.field.subtotal'), money(line.amount)],
-                ]}
-              />
-            </ProductLineCard>
-          )}
-        </ProductLines>
-      </QueryState>
-    </PageScreen>
+      {(order) => (
+        <>
+          <RecordHero
+            title={display(order.customerName ?? order.orderNo)}
+            number={display(order.orderNo)}
+            badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
+            iconColor={Colors.light.danger}
+          />
+          <ExceptionReasons order={order} />
+          <SurfaceCard style={styles.attention}>
+            <SectionHeader title={t('details.exception.section.resolution')} />
+            <AppText size="sm" color="secondary">
+              {t('details.exception.description.resolution')}
+            </AppText>
+            <Button tone="secondary" onPress={() => router.push({ pathname: '/(app)/order/[id]', params: { id } })}>
+              {t('details.exception.action.viewSourceOrder')}
+            </Button>
+          </SurfaceCard>
+          <FactsCard
+            facts={[
+              [t('details.exception.field.customerGroup'), display(order.customerGroupName)],
+              [t('details.field.warehouse'), display(order.warehouseName)],
+              [t('details.order.field.deliveryDate'), formatDate(order.deliveryDate)],
+              [t('details.order.field.settlement'), settlementMethodLabel(order.settlementMethod, t)],
+              [t('details.returnDetail.field.payStatus'), payStatusLabel(order, t)],
+              [t('details.order.timeline.source'), orderSourceLabel(order.orderSource, t)],
+              [t('details.exception.field.orderAmount'), money(order.subtotalAmount)],
+              [t('details.exception.field.deliveryAmount'), money(order.totalAmount)],
+              [t('details.exception.field.returnAmount'), money(order.returnAmount)],
+              [t('details.exception.field.settledAmount'), money(order.paidAmount)],
+              [t('details.exception.field.unsettledAmount'), money(order.unpaidAmount)],
+              [t('details.order.field.contact'), contactOf(order)],
+              [t('details.delivery.field.address'), display(order.deliveryAddress)],
+              [t('details.field.remark'), display(order.remark)],
+            ]}
+          />
+          <ProductLines
+            title={t('details.exception.section.items')}
+            empty={t('details.exception.empty.items')}
+            lines={asArray(order.items)}
+          >
+            {(line) => (
+              <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
+                <LineFigures
+                  figures={[
+                    [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
+                    [t('details.order.field.subtotal'), money(line.amount)],
+                  ]}
+                />
+              </ProductLineCard>
+            )}
+          </ProductLines>
+        </>
+      )}
+    </RecordScreen>
+  );
+}
+
+function ExceptionReasons({ order }: { order: OrderExceptionRecord }) {
+  const { t } = useI18n();
+  const told = asArray(order.exceptionReasons).filter(Boolean);
+  const reasons = told.length ? told : [order.exceptionReason || t('details.exception.fallback.reason')];
+  return (
+    <SurfaceCard style={styles.attention}>
+      <AppText size="sm" weight="bold" color="danger" role="heading">
+        {t('details.exception.section.reasons')}
+      </AppText>
+      <View style={styles.reasons}>
+        {reasons.map((reason, place) => (
+          <StatusBadge key={place} status="rejected" label={reason} />
+        ))}
+      </View>
+    </SurfaceCard>
   );
 }
 

@@ -8,11 +8,10 @@ import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
 import { FactsCard } from '@/ui/FactsCard';
-import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
+import { useRecordRefusal } from '@/ui/PageScreen';
 import { LineFigures, ProductLineCard, ProductLines } from '@/ui/ProductLines';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { RecordHero } from '@/ui/RecordHero';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { useWrite } from '@/ui/useWrite';
 import { WriteSheet } from '@/ui/WriteSheet';
@@ -29,8 +28,6 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
     noRecord: 'details.receivedConfirm.empty.invalidId',
   });
   const detail = useQuery({ ...receivedConfirmDetail(id), enabled: !refusal });
-  const order = detail.data ?? {};
-  const lines = asArray(order.items);
 
   const confirmation = useWrite({
     name: ['order-received-confirm', id],
@@ -41,12 +38,12 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
 
   return (
     <>
-      <PageScreen
+      <RecordScreen
         title={t('details.receivedConfirm.title.detail')}
         parent={{ pathname: '/(app)/(tabs)/orders', params: { queue: 'received' } }}
         refusal={refusal}
-        onRefresh={() => settlesOffline(detail.refetch())}
-        footer={
+        query={detail}
+        footer={(order) =>
           canConfirm && order.receiveConfirmStatus === 'pending' ? (
             <DetailActionBar>
               <Button
@@ -61,40 +58,45 @@ export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
           ) : null
         }
       >
-        <QueryState {...loadStateOf(detail)}>
-          <RecordHero
-            title={display(order.customerName ?? order.orderNo)}
-            number={display(order.orderNo)}
-            badge={
-              <StatusBadge
-                status={order.receiveConfirmStatus}
-                label={receiveConfirmStatusLabel(order.receiveConfirmStatus, t)}
-              />
-            }
-          />
-          <FactsCard
-            facts={[
-              [t('details.receivedConfirm.field.customerCode'), display(order.customerCode)],
-              [t('details.field.warehouse'), display(order.warehouseName)],
-              [t('details.receivedConfirm.field.receivedAt'), formatDateTime(order.customerReceivedAt)],
-              [t('details.receivedConfirm.field.orderCreatedAt'), formatDateTime(order.createdAt)],
-              [t('details.order.field.deliveryDate'), formatDate(order.deliveryDate)],
-              [t('details.receivedConfirm.field.itemKinds'), quantity(order.itemCount ?? lines.length)],
-              [t('details.receivedConfirm.field.modified'), quantity(order.modifiedItemCount)],
-              [t('details.receivedConfirm.field.confirmed'), quantity(order.confirmedItemCount)],
-              [t('details.receivedConfirm.field.pending'), quantity(order.pendingItemCount)],
-              [t('details.receivedConfirm.field.confirmedAt'), formatDateTime(order.receiveConfirmedAt)],
-            ]}
-          />
-          <ProductLines
-            title={t('details.receivedConfirm.section.items')}
-            empty={t('details.receivedConfirm.empty.items')}
-            lines={lines}
-          >
-            {(line) => <ReceivedLineCard line={line} />}
-          </ProductLines>
-        </QueryState>
-      </PageScreen>
+        {(order) => (
+          <>
+            <RecordHero
+              title={display(order.customerName ?? order.orderNo)}
+              number={display(order.orderNo)}
+              badge={
+                <StatusBadge
+                  status={order.receiveConfirmStatus}
+                  label={receiveConfirmStatusLabel(order.receiveConfirmStatus, t)}
+                />
+              }
+            />
+            <FactsCard
+              facts={[
+                [t('details.receivedConfirm.field.customerCode'), display(order.customerCode)],
+                [t('details.field.warehouse'), display(order.warehouseName)],
+                [t('details.receivedConfirm.field.receivedAt'), formatDateTime(order.customerReceivedAt)],
+                [t('details.receivedConfirm.field.orderCreatedAt'), formatDateTime(order.createdAt)],
+                [t('details.order.field.deliveryDate'), formatDate(order.deliveryDate)],
+                [
+                  t('details.receivedConfirm.field.itemKinds'),
+                  quantity(order.itemCount ?? asArray(order.items).length),
+                ],
+                [t('details.receivedConfirm.field.modified'), quantity(order.modifiedItemCount)],
+                [t('details.receivedConfirm.field.confirmed'), quantity(order.confirmedItemCount)],
+                [t('details.receivedConfirm.field.pending'), quantity(order.pendingItemCount)],
+                [t('details.receivedConfirm.field.confirmedAt'), formatDateTime(order.receiveConfirmedAt)],
+              ]}
+            />
+            <ProductLines
+              title={t('details.receivedConfirm.section.items')}
+              empty={t('details.receivedConfirm.empty.items')}
+              lines={asArray(order.items)}
+            >
+              {(line) => <ReceivedLineCard line={line} />}
+            </ProductLines>
+          </>
+        )}
+      </RecordScreen>
       <WriteSheet
         write={confirmation}
         title={t('details.receivedConfirm.title.confirm')}
