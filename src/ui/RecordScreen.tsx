@@ -21,11 +21,7 @@ export function RecordScreen<Row extends object>(props: Props<Row>) {
   const { query, reads = [], notFound, footer, children, ...page } = props;
   const record = query.data;
   return (
-    <PageScreen
-      onRefresh={() => refetched(query, ...reads)}
-      {...page}
-      footer={record ? footer?.(record) : undefined}
-    >
+    <PageScreen onRefresh={() => refetched(query, ...reads)} {...page} footer={record ? footer?.(record) : undefined}>
       <QueryState {...loadStateOf(query)}>
         {record || !notFound ? children(record ?? ({} as Row)) : <EmptyState description={notFound} />}
       </QueryState>

@@ -13,7 +13,6 @@ import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
 import { loadStateOf } from '@/ui/QueryState';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
-import { refetched } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -98,7 +97,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
       title={t('orders.operation.title.orderOutbound')}
       {...screen}
       notFound={t('orders.operation.empty.outboundNotAllowed')}
-      onRefresh={() => refetched(screen.query, ...lists)}
+      reads={lists}
       footer={() =>
         canChooseWarehouse && allowed ? (
           <SubmitBar
