@@ -1,14 +1,5 @@
-import {
-  asArray,
-  display,
-  formatDate,
-  formatDateTime,
-  money,
-  quantity,
-  recordIdOf,
-  totalOf,
-  type PagedResult,
-} from './values';
+import { positiveId } from './positiveId';
+import { asArray, display, formatDate, formatDateTime, money, quantity, totalOf, type PagedResult } from './values';
 
 const [one, two] = [{ id: 1 }, { id: 2 }];
 /** What a server may send, whatever was agreed with it. */
@@ -85,15 +76,21 @@ it('shows a time with a zone in that of the device', () => {
   }
 });
 
-it.each([
+it.each<[Parameters<typeof positiveId>[0], number | undefined]>([
   [{ id: ' 42 ' }, 42],
-  [{ id: 4.2 }, undefined],
-  [{ id: 0 }, undefined],
-  [{ id: '-1' }, undefined],
-  [{ id: '' }, undefined],
+  [{ id: { id: 42 } }, undefined],
   [{ id: true }, undefined],
   [{}, undefined],
   [null, undefined],
-])('%j has the id %s', (record, id) => {
-  expect(recordIdOf(record)).toBe(id);
+  ['12', 12],
+  [7, 7],
+  ['3.0', 3],
+  ['1.5', undefined],
+  [0, undefined],
+  ['-3', undefined],
+  ['', undefined],
+  ['new', undefined],
+  [Infinity, undefined],
+])('%j names the id %s', (value, id) => {
+  expect(positiveId(value)).toBe(id);
 });

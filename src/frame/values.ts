@@ -87,10 +87,3 @@ function localMoment(date: Date): string | undefined {
   const day = [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())].join('-');
   return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`;
 }
-
-/** A record's id as the server's addresses take it: a whole number above 0. */
-export function recordIdOf(record: { id?: unknown } | null | undefined): number | undefined {
-  const value = record?.id;
-  const id = typeof value === 'number' || typeof value === 'string' ? Number(value) : NaN;
-  return Number.isInteger(id) && id > 0 ? id : undefined;
-}

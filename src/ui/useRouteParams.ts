@@ -1,4 +1,5 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { positiveId } from '@/frame/positiveId';
 
 type Raw = string | string[] | undefined;
 /** Reads one parameter; whatever an address holds, a usable value comes out. */
@@ -16,12 +17,6 @@ export function choiceParam<Choice extends string>(choices: readonly Choice[]): 
 export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback: Choice): Reader<Choice>;
 export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback?: Choice) {
   return (raw: Raw) => choices.find((choice) => choice === first(raw)) ?? fallback;
-}
-
-/** An id as an address must name it: a whole number above 0. */
-export function positiveId(text: string | undefined): number | undefined {
-  const id = Number(text || NaN);
-  return Number.isInteger(id) && id > 0 ? id : undefined;
 }
 
 /**

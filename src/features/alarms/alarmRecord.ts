@@ -1,6 +1,6 @@
 import type { AlarmRecord, AlarmStatus } from '@/frame/api/alarms/alarms';
 import { firstPresent } from '@/frame/firstPresent';
-import { recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
 
 const processedTexts = ['1', 'completed', 'done', 'handled', 'processed'];
 const pendingTexts = ['0', 'pending', 'unhandled'];
@@ -20,7 +20,7 @@ export function alarmStatusOf(record: AlarmRecord): AlarmStatus {
 
 /** The id by which the alarm is opened; some can't be. */
 export function alarmIdOf(record: AlarmRecord): number | undefined {
-  return Number(firstPresent(record, 'alarmMessageId', 'messageId') ?? recordIdOf(record)) || undefined;
+  return Number(firstPresent(record, 'alarmMessageId', 'messageId') ?? positiveId(record)) || undefined;
 }
 
 /** What the card says; `undefined` where the record says nothing. */

@@ -2,7 +2,8 @@ import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders/orders'
 import { entryOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { withoutNoise } from '@/frame/numbers';
-import { asArray, display, formatDateTime, money, quantity, recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 
@@ -36,7 +37,7 @@ type CardQueue = {
   idOf: (record: OrderQueueRow) => number | undefined;
 };
 
-const orderIdOf = (record: OrderQueueRow) => recordIdOf(record) ?? recordIdOf({ id: record.orderId });
+const orderIdOf = (record: OrderQueueRow) => positiveId(record) ?? positiveId(record.orderId);
 
 export const orderCardQueues = {
   orders: {
@@ -62,7 +63,7 @@ export const orderCardQueues = {
     detail: '/(app)/order-return/[id]',
     detailLabel: 'orders.action.returnDetail',
     // The order's id would open another return, ready to be approved.
-    idOf: recordIdOf,
+    idOf: positiveId,
   },
 } satisfies Record<string, CardQueue>;
 

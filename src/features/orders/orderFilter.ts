@@ -1,10 +1,11 @@
 import type { OrderOptions } from '@/frame/api/orders/options';
 import { firstPresent } from '@/frame/firstPresent';
+import { positiveId } from '@/frame/positiveId';
 import { asArray, display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Choices } from '@/ui/FilterPills';
-import { choiceParam, pageParam, positiveId, textParam, type Reader } from '@/ui/useRouteParams';
+import { choiceParam, pageParam, textParam, type Reader } from '@/ui/useRouteParams';
 
 export const statuses = {
   all: 'orders.label.all',

@@ -8,8 +8,9 @@ import {
 } from '@/frame/api/warehouse/stockDocuments';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
+import { positiveId } from '@/frame/positiveId';
 import { whenBuilt } from '@/frame/routes';
-import { asArray, display, recordIdOf, type PagedResult } from '@/frame/values';
+import { asArray, display, type PagedResult } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 
@@ -22,7 +23,7 @@ export type OutboundDraft = {
 };
 
 export function outboundDraft({ warehouseId }: OrderRecord): OutboundDraft {
-  return { warehouseId: recordIdOf({ id: warehouseId }), remark: '' };
+  return { warehouseId: positiveId(warehouseId), remark: '' };
 }
 
 type Row = DeliveryResourceRecord;

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
-import { display, recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
+import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -18,7 +19,7 @@ type Props = DraftProps & {
 
 export function CustomerDeliveryCard({ customers, customerId, chooseCustomer, ...draft }: Props) {
   const { t } = useI18n();
-  const customerWith = (id: number | null | undefined) => customers.find((customer) => recordIdOf(customer) === id);
+  const customerWith = (id: number | null | undefined) => customers.find((customer) => positiveId(customer) === id);
   const chosen = customerId ? customerWith(customerId) : undefined;
   return (
     <SurfaceCard>

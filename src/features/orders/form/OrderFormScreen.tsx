@@ -3,13 +3,13 @@ import { useCanAccess } from '@/frame/access';
 import { orderFormOptions } from '@/frame/api/orders/options';
 import { orderDetail } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { useFreshRecord } from '@/ui/useFreshRecord';
-import { positiveId } from '@/ui/useRouteParams';
 import { OrderForm } from './OrderForm';
 
 const modes = {

@@ -1,7 +1,9 @@
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import type { OrderOptions } from '@/frame/api/orders/options';
 import type { OrderRecord } from '@/frame/api/orders/orders';
-import { asArray, display, formatDate, recordIdOf } from '@/frame/values';
+import { defaultWarehouse } from '@/frame/api/warehouse/warehouses';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, formatDate } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 import { itemsOf, numberOf, type OrderFormItem } from './orderFormItems';
@@ -49,8 +51,8 @@ export function newOrder(options: Options, today: Date): OrderForm {
   const methods = activeMethods(options);
   const usualMethod = options?.orderConfig?.defaultSettlementMethod;
   return {
-    customerId: recordIdOf(customer),
-    warehouseId: recordIdOf(warehouses.find(({ isDefault }) => Number(isDefault) === 1) ?? warehouses[0]),
+    customerId: positiveId(customer),
+    warehouseId: positiveId(defaultWarehouse(warehouses)),
     settlementMethod: settlementOf((methods.find(({ code }) => code === usualMethod) ?? methods[0])?.code),
     draft: {
       deliveryDate: formatDate(today),
@@ -72,8 +74,8 @@ export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
   const number = (value: unknown) => String(numberOf(value));
   const text = (value: unknown) => display(value, '');
   return {
-    customerId: recordIdOf({ id: order.customerId }),
-    warehouseId: recordIdOf({ id: order.warehouseId }),
+    customerId: positiveId(order.customerId),
+    warehouseId: positiveId(order.warehouseId),
     settlementMethod: settlementOf(order.settlementMethod),
     draft: {
       deliveryDate: display(order.deliveryDate, formatDate(today)),
@@ -107,15 +109,15 @@ function deliveryFieldsOf(customer: CustomerRecord) {
 
 /** Prices are the customer's own, so that another one starts with no products. */
 export function isAnotherCustomer(customerId: number | undefined, customer: CustomerRecord): boolean {
-  return customerId !== undefined && customerId !== recordIdOf(customer);
+  return customerId !== undefined && customerId !== positiveId(customer);
 }
 
 /** The order goes to this customer, to where and from where theirs usually go. */
 export function setDraftFromCustomer(form: OrderForm, customer: CustomerRecord): OrderForm {
   return {
     ...form,
-    customerId: recordIdOf(customer),
-    warehouseId: recordIdOf({ id: customer.defaultWarehouseId }) ?? form.warehouseId,
+    customerId: positiveId(customer),
+    warehouseId: positiveId(customer.defaultWarehouseId) ?? form.warehouseId,
     draft: { ...form.draft, ...deliveryFieldsOf(customer) },
     items: isAnotherCustomer(form.customerId, customer) ? [] : form.items,
   };

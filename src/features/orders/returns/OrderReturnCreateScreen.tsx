@@ -5,7 +5,8 @@ import { orderDetail } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
 import { withoutNoise } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
-import { asArray, display, formatDate, money, quantity, recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';
@@ -74,7 +75,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
       address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'returns' } },
     },
     finish: (created) => {
-      const id = recordIdOf(created);
+      const id = positiveId(created);
       const go = () => (id ? router.replace({ pathname: '/(app)/order-return/[id]', params: { id } }) : back());
       return { label: t('details.returnCreate.action.viewReturn'), go };
     },

@@ -4,7 +4,7 @@ import { useCanAccess } from '@/frame/access';
 import { orderApi } from '@/frame/api/orders/calls';
 import { orderReturnDetail, type OrderReturnRecord } from '@/frame/api/orders/returns';
 import { Permissions } from '@/frame/permissions';
-import { recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
@@ -21,7 +21,7 @@ export function ReturnActions({ id, record }: { id: number; record: OrderReturnR
   const status = String(record.status ?? '').toLowerCase();
   const pending = status === 'pending';
   const approved = status === 'approved';
-  const orderId = recordIdOf({ id: record.orderId });
+  const orderId = positiveId(record.orderId);
 
   const refresh = [['orders'], orderReturnDetail(id).queryKey];
   const [deciding, setDeciding] = useState<Decision>();

@@ -1,7 +1,8 @@
 import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRequest, OrderReturnType } from '@/frame/api/orders/returns';
 import { readNumber } from '@/frame/numbers';
-import { asArray, recordIdOf } from '@/frame/values';
+import { positiveId } from '@/frame/positiveId';
+import { asArray } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -32,7 +33,7 @@ export type ReturnableLine = OrderItemRecord & { id: number; available: number }
 /** What of an order may still come back. A line without an id can't be named to the server. */
 export function returnableLines(order: OrderRecord): ReturnableLine[] {
   return asArray(order.items).flatMap((line) => {
-    const id = recordIdOf(line);
+    const id = positiveId(line);
     const available = availableReturnQuantity(line);
     return id && available > 0 ? [{ ...line, id, available }] : [];
   });

@@ -2,8 +2,8 @@ import { useLocalSearchParams } from 'expo-router';
 import { AlarmDetailScreen } from '@/features/alarms/AlarmDetailScreen';
 import { alarmKinds } from '@/features/alarms/alarmKinds';
 import { keyIn } from '@/frame/codes';
+import { positiveId } from '@/frame/positiveId';
 import { InvalidAddressScreen } from '@/ui/PageScreen';
-import { positiveId } from '@/ui/useRouteParams';
 
 export default function AlarmDetailRoute() {
   const params = useLocalSearchParams<{ type?: string; id?: string }>();

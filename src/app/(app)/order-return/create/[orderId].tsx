@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { OrderReturnCreateScreen } from '@/features/orders/returns/OrderReturnCreateScreen';
-import { positiveId } from '@/ui/useRouteParams';
+import { positiveId } from '@/frame/positiveId';
 
 export default function OrderReturnCreateRoute() {
   return <OrderReturnCreateScreen orderId={positiveId(useLocalSearchParams<{ orderId?: string }>().orderId) ?? 0} />;

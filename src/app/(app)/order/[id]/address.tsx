@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { OrderAddressEditScreen } from '@/features/orders/dispatch/OrderAddressEditScreen';
-import { positiveId } from '@/ui/useRouteParams';
+import { positiveId } from '@/frame/positiveId';
 
 export default function OrderAddressEditRoute() {
   return <OrderAddressEditScreen orderId={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { OrderOutboundScreen } from '@/features/orders/dispatch/OrderOutboundScreen';
-import { positiveId } from '@/ui/useRouteParams';
+import { positiveId } from '@/frame/positiveId';
 
 export default function OrderOutboundRoute() {
   return <OrderOutboundScreen orderId={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
