@@ -9,6 +9,15 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   const remember = page.getByRole('checkbox', { name: say('auth.rememberAccount') });
   await remember.press('Space');
   await remember.and(page.getByRole('checkbox', { checked: false })).waitFor();
+
+  // In an open list one types what one looks for, spaces and all.
+  const languages = button('auth.actions.switchLanguage');
+  await languages.press('Enter');
+  await page.keyboard.type('bahasa i');
+  await focused('Bahasa Indonesia').waitFor();
+  await languages.press('Enter');
+  await focused('Bahasa Indonesia').waitFor({ state: 'detached' });
+
   await visit.signIn('sales');
   await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
   await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();

@@ -61,7 +61,7 @@ export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, c
   // Hundreds of customers take a moment to draw: the menu opens with the first ones, the others follow.
   const complete = useDeferredValue(true, false);
   return (
-    <View style={[styles.menu, style]}>
+    <View role="group" style={[styles.menu, style]}>
       <ScrollView
         nestedScrollEnabled
         keyboardShouldPersistTaps="handled"

@@ -12,7 +12,7 @@ import { Colors, Radius, Spacing } from './theme';
 
 export type SelectOption<T> = { value: T; label: string; description?: string };
 
-type Props<T> = {
+export type SelectFieldProps<T> = {
   label: string;
   options: readonly SelectOption<T>[];
   /** Compared as text: a record may hold 1 where the option holds "1". */
@@ -38,7 +38,7 @@ export function SelectField<T extends string | number>({
   allowClear,
   clearLabel,
   emptyText,
-}: Props<T>) {
+}: SelectFieldProps<T>) {
   const { t } = useI18n();
   const [open, setOpen] = useState(false);
   if (options.length === 0) return <EmptyState description={emptyText ?? t('common.noOptions', { label })} />;

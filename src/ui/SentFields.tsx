@@ -4,7 +4,13 @@ import { Spacing } from './theme';
 
 /** The fields of a form. Once they are `sent`, a change wouldn't reach the server, and they look like it. */
 export function SentFields({ sent, children }: { sent: boolean; children: ReactNode }) {
-  return <View style={[styles.fields, sent && styles.sent]}>{children}</View>;
+  // React Native's types don't know it; in the browser it keeps the keyboard out as well.
+  const state = { inert: sent };
+  return (
+    <View {...state} style={[styles.fields, sent && styles.sent]}>
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({

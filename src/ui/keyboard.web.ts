@@ -21,3 +21,26 @@ document.addEventListener('keydown', (event) => {
   event.preventDefault();
   if (!event.repeat) control.click();
 });
+
+const patienceMs = 1000;
+let typed = '';
+let lastKeyAt = 0;
+
+/** In an open list of options typing leads to the one that begins so, and a space in its name chooses none. */
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const control = event.target as HTMLElement;
+    const list = control.ariaExpanded === 'true' ? control.nextElementSibling : control.closest('[role=group]');
+    if (!list?.matches('[role=group]') || event.key.length > 1 || event.ctrlKey || event.metaKey) return;
+    if (event.timeStamp - lastKeyAt > patienceMs) typed = '';
+    if (event.key === ' ' && !typed) return;
+    typed += event.key.toLowerCase();
+    lastKeyAt = event.timeStamp;
+    event.preventDefault();
+    event.stopPropagation();
+    const options = [...list.querySelectorAll<HTMLElement>('[aria-current]')];
+    options.find((option) => option.textContent.toLowerCase().startsWith(typed))?.focus();
+  },
+  { capture: true },
+);

@@ -22,6 +22,8 @@ type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name'
   question?: Question | ((values: Values) => Question);
   /** Made when the question is answered; also, for the name, while the values have problems. */
   body: (values: Values) => Body;
+  /** Another write of the same values was sent from here. */
+  sent?: boolean;
   /** As `useWrite` has it. A form that makes something new names the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
 };
@@ -61,7 +63,8 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
       return finish;
     },
   });
-  useUnsavedChangesGuard((begun ? begun(values) : draft.changed) && !write.sent);
+  const sent = write.sent || Boolean(options.sent);
+  useUnsavedChangesGuard((begun ? begun(values) : draft.changed) && !sent);
 
   const latest = useRef(options);
   useEffect(() => {
@@ -69,7 +72,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   });
   const answered = useRef(0);
   const submit = async () => {
-    if (write.running) return;
+    if (write.running || sent) return;
     setProblem(undefined);
     const { check, question } = options;
     const early = check?.(values);
@@ -90,7 +93,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   };
 
   const change = (next: DraftChange<Values>) => {
-    if (!write.sent) draft.change(next);
+    if (!sent) draft.change(next);
   };
   return {
     values,
@@ -107,7 +110,8 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     }),
     submit: () => void submit(),
     running: write.running,
-    sent: write.sent,
+    sent,
+    unansweredAt: write.unansweredAt,
     error: problem ? new Error([problem.title, problem.message].filter(Boolean).join('\n')) : write.error,
   };
 }

@@ -56,8 +56,8 @@ export function BasicProfilePanel() {
   return (
     <>
       <SectionHeader title={t('settings.tile.profile')} />
-      <SentFields sent={form.sent}>
-        <SurfaceCard>
+      <SurfaceCard>
+        <SentFields sent={form.sent}>
           <TextField {...form.field('nickname')} label={t('settings.profile.nickname')} optional />
           <AvatarUploadField
             value={avatar}
@@ -83,12 +83,12 @@ export function BasicProfilePanel() {
             autoComplete="tel"
           />
           <TextField {...form.field('qq')} label="QQ" optional keyboardType="number-pad" />
-          <Button disabled={upload.isPending} loading={form.running} onPress={form.submit}>
-            {t('settings.profile.save')}
-          </Button>
-          <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />
-        </SurfaceCard>
-      </SentFields>
+        </SentFields>
+        <Button disabled={upload.isPending} loading={form.running} onPress={form.submit}>
+          {t('settings.profile.save')}
+        </Button>
+        <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />
+      </SurfaceCard>
     </>
   );
 }

@@ -40,8 +40,8 @@ export function PasswordPanel() {
   return (
     <>
       <SectionHeader title={t('settings.tile.password')} />
-      <SentFields sent={form.sent}>
-        <SurfaceCard>
+      <SurfaceCard>
+        <SentFields sent={form.sent}>
           <TextField
             {...secret}
             {...form.field('current')}
@@ -60,12 +60,12 @@ export function PasswordPanel() {
             label={t('settings.password.confirm')}
             autoComplete="new-password"
           />
-          <Button tone="secondary" loading={form.running} onPress={form.submit}>
-            {t('settings.password.change')}
-          </Button>
-          <FailureText error={form.error} fallback={t('settings.password.changeFailed')} />
-        </SurfaceCard>
-      </SentFields>
+        </SentFields>
+        <Button tone="secondary" loading={form.running} onPress={form.submit}>
+          {t('settings.password.change')}
+        </Button>
+        <FailureText error={form.error} fallback={t('settings.password.changeFailed')} />
+      </SurfaceCard>
     </>
   );
 }

@@ -9,8 +9,8 @@ import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { ChoiceField } from '@/ui/ChoiceField';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
-import { loadStateOf } from '@/ui/QueryState';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
@@ -29,8 +29,6 @@ import {
   warehouseOptions,
   type OutboundDraft,
 } from './outboundRules';
-import { ResourcePicker } from './ResourcePicker';
-import { WarehouseField } from './WarehouseField';
 
 /** `orderId` is 0 where the address names no order. */
 export function OrderOutboundScreen({ orderId }: { orderId: number }) {
@@ -89,8 +87,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
 
   // Once it is gone it can't go again; what was sent stays in sight under the report.
   const allowed = orderActionRules.outbound(latest ?? {}) || form.sent;
-  const choices = loadStateOf(...lists);
-  const ready = warehouseId(form.values) && !choices.loading && !choices.error;
+  const ready = warehouseId(form.values) && lists.every((list) => list.data !== undefined || !list.isEnabled);
 
   return (
     <RecordScreen
@@ -120,22 +117,33 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
             <SentFields sent={form.sent}>
               <SurfaceCard>
                 {canChooseWarehouse ? (
-                  <WarehouseField
-                    {...loadStateOf(warehouses)}
-                    options={warehouseOptions(warehouses.data)}
+                  <ChoiceField
                     {...form.choice('warehouseId')}
+                    label={t('orders.operation.field.outboundWarehouse')}
+                    required
+                    list={warehouses}
+                    loadingText={t('orders.operation.loading.warehouses')}
+                    failureText={t('orders.operation.error.loadWarehouses')}
+                    emptyText={t('orders.operation.empty.noWarehouses')}
+                    placeholder={t('orders.operation.placeholder.warehouse')}
+                    options={warehouseOptions(warehouses.data)}
                   />
                 ) : (
                   <NoPermissionState description={t('orders.operation.permission.warehouseSelect')} />
                 )}
                 {canChooseResources ? (
                   resources.map(({ field, label, list, kind }) => (
-                    <ResourcePicker
+                    <ChoiceField
                       key={field}
-                      label={t(label)}
-                      {...loadStateOf(list)}
-                      options={optionsOf(list.data, deliveryResourceKinds[kind].label)}
                       {...form.choice(field)}
+                      label={t(label)}
+                      optional
+                      list={list}
+                      emptyText={t('orders.operation.empty.noResources')}
+                      placeholder={t('orders.operation.placeholder.select')}
+                      allowClear
+                      clearLabel={t('orders.operation.resource.unassigned')}
+                      options={optionsOf(list.data, deliveryResourceKinds[kind].label)}
                     />
                   ))
                 ) : (

@@ -1,0 +1,68 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { FailureText } from './FailureText';
+import { loadStateOf } from './QueryState';
+import { SelectField, type SelectFieldProps } from './SelectField';
+import { FieldLabel } from './TextField';
+import { Colors, Radius, Spacing } from './theme';
+
+type Props<Value> = SelectFieldProps<Value> & {
+  /** The read that brings the options. What it once brought stays, whatever a later one does. */
+  list: Parameters<typeof loadStateOf>[0] & { data: unknown };
+  loadingText?: string;
+  failureText?: string;
+};
+
+/** A choice from a short list of the server's, in the place of the field until the list is there. */
+export function ChoiceField<Value extends string | number>({ list, loadingText, failureText, ...field }: Props<Value>) {
+  const { t } = useI18n();
+  const { loading, error, onRetry } = loadStateOf(list);
+  if (list.data !== undefined || !(loading || error)) return <SelectField {...field} />;
+
+  const { label, required, optional } = field;
+  return (
+    <View style={styles.field}>
+      <FieldLabel label={label} required={required} optional={optional} />
+      <View style={styles.box}>
+        {error ? (
+          <>
+            <View style={styles.text}>
+              <FailureText
+                error={error}
+                fallback={failureText ?? t('orders.operation.error.loadResource', { label })}
+              />
+            </View>
+            <Button tone="secondary" size="sm" loading={loading} onPress={() => onRetry?.()}>
+              {t('common.retry')}
+            </Button>
+          </>
+        ) : (
+          <>
+            <ActivityIndicator aria-hidden color={Colors.light.accent} />
+            <AppText size="sm" color="secondary" style={styles.text}>
+              {loadingText ?? t('orders.operation.loading.resource', { label })}
+            </AppText>
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: Spacing.two },
+  // As high as the field that takes its place.
+  box: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.four,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+  },
+  text: { flex: 1 },
+});
