@@ -18,12 +18,14 @@ export type DeliveryResourceRecord = {
   createdAt?: Text;
   updatedAt?: Text;
 
+  // Of a driver
   account?: Text;
   phone?: Text;
   categoryName?: Text;
   roleName?: Text;
   identityName?: Text;
 
+  // Of a vehicle
   plateNo?: Text;
   vehicleType?: Text;
   /** In tons. */
@@ -32,6 +34,7 @@ export type DeliveryResourceRecord = {
   volume?: Amount;
   driverName?: Text;
 
+  // Of a route
   /** Separated by commas. */
   regionNames?: Text;
   extra?: Text;
