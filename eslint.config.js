@@ -1,4 +1,5 @@
 const expo = require('eslint-config-expo/flat');
+const areas = require('./src/frame/api/areas.json');
 
 /** Each folder of src imports only from those after it. */
 const folders = ['app', 'shell', 'features', 'ui', 'frame', 'i18n', 'platform'];
@@ -39,6 +40,20 @@ module.exports = [
           name: 'react-native',
           importNames: ['Alert'],
           message: 'It does nothing in a browser. Use notify and ask of @/ui/dialogs.',
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/frame/**', 'src/features/**'],
+    ignores: ['**/*.test.*'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: `Property[key.name='queryKey'] > ArrayExpression > Literal:first-child:not([value=/^(${Object.keys(areas).join('|')})$/])`,
+          message:
+            'A cache key begins with its area (src/frame/api/areas.json), so that the writes of the area reach it.',
         },
       ],
     },

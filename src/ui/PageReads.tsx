@@ -59,9 +59,10 @@ export function PageReads({ route, navigation, children }: Props) {
 const readersOf = (query: Query) => query.observers.map(({ options }) => options.meta?.page);
 
 /**
- * Whether a read that was just outdated can't wait for its page. The page right under the front comes next, and nobody
- * should see old values there first; a read on its way may bring old values, which would count as new ones.
+ * How deep the nearest page lies that shows the record. A read on its way may bring old values, which would count as
+ * new ones: it can't wait for its page either, and counts as right under the front.
  */
-export function isInSight(query: Query): boolean {
-  return query.state.fetchStatus === 'fetching' || readersOf(query).some((page) => !page || page.depth() <= 1);
+export function depthOf(query: Query): number {
+  const depths = readersOf(query).map((page) => page?.depth() ?? 0);
+  return Math.min(...depths, query.state.fetchStatus === 'fetching' ? 1 : Infinity);
 }

@@ -6,7 +6,7 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
-import { isInSight } from './PageReads';
+import { depthOf } from './PageReads';
 
 type WriteOptions<Body, Result> = {
   /**
@@ -104,9 +104,18 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
     }
     const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
-    const predicate = (query: Query) => isOneOf(changed, query) && !isOneOf(ended, query) && isInSight(query);
-    const refreshed = queryClient.refetchQueries({ type: 'active', predicate });
-    await Promise.race([refreshed, new Promise((resolve) => setTimeout(resolve, refreshLimitMs))]);
+    const readAgain = (depth: number) =>
+      queryClient.refetchQueries({
+        type: 'active',
+        predicate: (query) => isOneOf(changed, query) && !isOneOf(ended, query) && depthOf(query) === depth,
+      });
+    const inFront = readAgain(0);
+    // Comes next, where nobody should see old values first; the others read again when they come to the front.
+    const underneath = readAgain(1);
+    await Promise.race([
+      options.leave ? Promise.all([inFront, underneath]) : inFront,
+      new Promise((resolve) => setTimeout(resolve, refreshLimitMs)),
+    ]);
   };
 
   const { whereToLook } = options;

@@ -1,6 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { alarmDetail, updateAlarmStatus, type AlarmKind, type AlarmStatus } from '@/frame/api/alarms/alarms';
+import {
+  alarmDetail,
+  outdatedByAlarm,
+  updateAlarmStatus,
+  type AlarmKind,
+  type AlarmStatus,
+} from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { DetailActionBar } from '@/ui/DetailActionBar';
@@ -37,7 +43,7 @@ export function AlarmDetailScreen({ kind, id }: { kind: AlarmKind; id: number })
   const handling = useWrite({
     name: ['alarm-status', kind, id],
     run: () => updateAlarmStatus(kind, id, target),
-    refresh: [['alarms'], ['workbench']],
+    refresh: outdatedByAlarm,
     success: { title: t('details.common.done'), message: t('operations.alarm.message.statusUpdated') },
   });
 

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { keysOf } from '@/frame/api/areas';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppTopBar } from '@/ui/AppTopBar';
@@ -13,10 +14,7 @@ import { modules, permittedModules } from './modules';
 import { useOperationsTab } from './useOperationsTab';
 
 /** What the lists of the modules are kept under. */
-const roots = [
-  ...['product', 'purchase', 'purchase-inquiry-details', 'purchase-inquiry-price-details'],
-  ...['marketing', 'warehouse'],
-];
+const roots = keysOf('product', 'purchase', 'marketing', 'warehouse');
 
 /** The operations tab: the work lists of every module that the account may open. */
 export function OperationsOverviewScreen() {
@@ -26,7 +24,7 @@ export function OperationsOverviewScreen() {
   const { module, task, filter, choose, openModule } = useOperationsTab(permitted);
   const { search } = modules[module];
   const refresh = () =>
-    settlesOffline(Promise.all(roots.map((root) => queryClient.invalidateQueries({ queryKey: [root] }))));
+    settlesOffline(Promise.all(roots.map((queryKey) => queryClient.invalidateQueries({ queryKey }))));
   const topBar = <AppTopBar title={t('tabs.business')} right={<WorkbenchHeaderActions />} />;
 
   if (permitted.length === 0) {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { orderApi } from '@/frame/api/orders/calls';
-import { orderDetail, type OrderAddressUpdate } from '@/frame/api/orders/orders';
+import { outdatedByOrder, type OrderAddressUpdate } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -37,7 +37,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     body: addressBody,
     name: ['order', orderId, 'address'],
     run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
-    refresh: [['orders'], orderDetail(orderId).queryKey],
+    refresh: outdatedByOrder,
     success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
     whereToLook: { place: t('details.order.title.detail'), address: page },
     finish: () => ({ label: t('orders.operation.action.backToOrder'), go: back }),

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
-import { orderDetail } from '@/frame/api/orders/orders';
+import { outdatedByOrder } from '@/frame/api/orders/orders';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { activeDeliveryResources, deliveryResourceKinds } from '@/frame/api/warehouse/deliveryResources';
 import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
@@ -71,7 +71,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
     body: (draft) => outboundBody(orderId, draft),
     name: ['order', orderId, 'outbound'],
     run: warehouseApi.outboundFromOrder,
-    refresh: [['orders'], ['warehouse'], orderDetail(orderId).queryKey],
+    refresh: outdatedByOrder,
     success: {
       title: t('orders.operation.message.outboundCreatedTitle'),
       message: t('orders.operation.message.outboundCreated'),

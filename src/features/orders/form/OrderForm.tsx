@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { orderApi } from '@/frame/api/orders/calls';
 import type { OrderOptions } from '@/frame/api/orders/options';
-import type { OrderRecord, OrderSaveBody } from '@/frame/api/orders/orders';
+import { outdatedByOrder, type OrderRecord, type OrderSaveBody } from '@/frame/api/orders/orders';
 import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
@@ -38,7 +38,7 @@ export function OrderForm({ orderId, order, options }: Props) {
     // The same order, written before, may still wait for the network.
     name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
     run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),
-    refresh: [['orders'], ['order-detail']],
+    refresh: outdatedByOrder,
     success: (reply) => ({
       title: t('orders.form.message.savedTitle'),
       message: t('orders.form.message.saved', { orderNo: display(reply?.orderNo, '') }),

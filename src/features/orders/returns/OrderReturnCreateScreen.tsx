@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { orderApi } from '@/frame/api/orders/calls';
-import { orderDetail } from '@/frame/api/orders/orders';
+import { orderDetail, outdatedByOrder } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
 import { withoutNoise } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
@@ -65,7 +65,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
     body: (draft) => returnRequest(orderId, lines, draft),
     name: ['order-return-create', orderId],
     run: orderApi.createReturn,
-    refresh: [['orders'], orderDetail(orderId).queryKey],
+    refresh: outdatedByOrder,
     success: {
       title: t('details.returnCreate.message.created'),
       message: t('details.returnCreate.message.pendingApproval'),

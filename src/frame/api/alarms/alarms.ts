@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { keysOf } from '../areas';
 import type { Amount } from '../fields';
 import { alarmApi } from './calls';
 
@@ -114,3 +115,5 @@ export const updateAlarmStatus = (kind: AlarmKind, id: number, status: AlarmStat
   calls[kind].updateStatus(id, status);
 
 export const countAlarms = (kind: AlarmKind) => calls[kind].count();
+
+export const outdatedByAlarm = keysOf('alarms', 'workbench');

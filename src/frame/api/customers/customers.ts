@@ -1,3 +1,4 @@
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 
 /** A customer, or somebody who applies to become one. */
@@ -35,3 +36,6 @@ export type CustomerRecord = {
   traceCodeImageUrl?: Text;
   remark?: Text;
 };
+
+/** A customer with its feedback. */
+export const outdatedByCustomer = keysOf('customers', 'orders', 'finance', 'choices', 'workbench');

@@ -1,3 +1,4 @@
+import { keysOf } from '../areas';
 import type { Flag, Id, Text } from '../fields';
 
 /** A message of the message centre. */
@@ -10,3 +11,5 @@ export type MessageRecord = {
   isRead?: Flag;
   createdAt?: Text;
 };
+
+export const outdatedByMessage = keysOf('notifications', 'workbench');

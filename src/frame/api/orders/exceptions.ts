@@ -14,4 +14,4 @@ export type OrderExceptionRecord = OrderRecord & {
 };
 
 export const orderExceptionDetail = (id: number) =>
-  queryOptions({ queryKey: ['order-exception-detail', id], queryFn: () => orderApi.exceptionDetail(id) });
+  queryOptions({ queryKey: ['orders', 'order-exception-detail', id], queryFn: () => orderApi.exceptionDetail(id) });

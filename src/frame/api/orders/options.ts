@@ -26,11 +26,11 @@ export type OrderOptions = {
 };
 
 export const orderOptions = queryOptions({
-  queryKey: ['order-options'],
+  queryKey: ['choices', 'order-options'],
   queryFn: orderApi.options,
 });
 
 export const orderFormOptions = queryOptions({
-  queryKey: ['order-form-options'],
+  queryKey: ['choices', 'order-form-options'],
   queryFn: orderApi.options,
 });

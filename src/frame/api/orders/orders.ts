@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
 import { orderApi } from './calls';
 
@@ -140,4 +141,7 @@ export type OrderSaveReply = { orderNo?: Text } | null;
 
 /** The one cached order that its detail and every form on it read. */
 export const orderDetail = (id: number) =>
-  queryOptions({ queryKey: ['order-detail', id], queryFn: () => orderApi.detail(id) });
+  queryOptions({ queryKey: ['orders', 'order-detail', id], queryFn: () => orderApi.detail(id) });
+
+/** An order and what comes back of it move goods and money. */
+export const outdatedByOrder = keysOf('orders', 'warehouse', 'purchase', 'finance', 'customers', 'workbench', 'alarms');

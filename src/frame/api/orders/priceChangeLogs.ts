@@ -19,7 +19,7 @@ export type PriceChangeLogRecord = {
 export const priceLogPageSize = 10;
 
 /** The beginning of the keys of all its pages. */
-export const priceChangeLogs = (id: number) => ['order-price-change-logs', id];
+export const priceChangeLogs = (id: number) => ['orders', 'order-price-change-logs', id];
 
 export const priceChangeLogPage = (id: number, page: number) =>
   queryOptions({

@@ -25,4 +25,7 @@ export type ReceivedConfirmItemRecord = OrderItemRecord & {
 };
 
 export const receivedConfirmDetail = (id: number) =>
-  queryOptions({ queryKey: ['order-received-confirm-detail', id], queryFn: () => orderApi.receivedConfirmDetail(id) });
+  queryOptions({
+    queryKey: ['orders', 'order-received-confirm-detail', id],
+    queryFn: () => orderApi.receivedConfirmDetail(id),
+  });

@@ -45,4 +45,4 @@ export type OrderReturnRecord = {
 };
 
 export const orderReturnDetail = (id: number) =>
-  queryOptions({ queryKey: ['order-return-detail', id], queryFn: () => orderApi.returnDetail(id) });
+  queryOptions({ queryKey: ['orders', 'order-return-detail', id], queryFn: () => orderApi.returnDetail(id) });

@@ -24,7 +24,7 @@ export type ProductSearch = { customerId?: number; warehouseId?: number; categor
 
 export const orderSelectProducts = ({ customerId, warehouseId, categoryId, keyword }: ProductSearch) =>
   queryOptions({
-    queryKey: ['order-select-products', customerId, warehouseId, categoryId, keyword],
+    queryKey: ['orders', 'order-select-products', customerId, warehouseId, categoryId, keyword],
     queryFn: ({ signal }) => {
       const params = { customerId, warehouseId, categoryId, keyword: keyword.trim(), page: 1, pageSize: 20 };
       return orderApi.selectProducts(params, signal);

@@ -5,6 +5,6 @@ import { productApi } from './calls';
 export type ProductCategoryRecord = { id?: Id; name?: Text; label?: Text; code?: Text };
 
 export const productCategories = queryOptions({
-  queryKey: ['product-categories'],
+  queryKey: ['choices', 'product-categories'],
   queryFn: productApi.categories,
 });

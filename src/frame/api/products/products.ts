@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { firstPresent } from '../../firstPresent';
 import { asArray, type PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
 import { productApi } from './calls';
 import type { SkuRecord } from './skus';
@@ -87,7 +88,7 @@ export type ProductSaveBody = {
 
 /** The one cached product that its detail and its form read. */
 export const productDetail = (id: number) =>
-  queryOptions({ queryKey: ['product-detail', id], queryFn: () => productApi.detail(id) });
+  queryOptions({ queryKey: ['product', 'product-detail', id], queryFn: () => productApi.detail(id) });
 
 export const skusOf = (product: ProductRecord) => asArray(firstPresent(product, 'skus', 'skuList', 'items'));
 
@@ -97,3 +98,6 @@ export const isProductPending = (product: ProductRecord) =>
 
 /** A product or an SKU that says nothing of it is on the shelf. */
 export const isOnShelf = ({ status }: { status?: Amount }) => (status ?? '') === '' || Number(status) === 1;
+
+/** A product with its variants, prices, pictures and comments, which all documents show. */
+export const outdatedByProduct = keysOf('product', 'orders', 'purchase', 'warehouse', 'choices', 'workbench');

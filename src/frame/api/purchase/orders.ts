@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { firstPresent } from '../../firstPresent';
 import { openQuantity } from '../../numbers';
 import { asArray, type PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
 import { purchaseApi } from './calls';
 
@@ -72,7 +73,7 @@ export type PurchaseOrderRequest = {
 
 /** The one cached order that its detail, its receipt and its return read. */
 export const purchaseOrderDetail = (id: number) =>
-  queryOptions({ queryKey: ['purchase-order-detail', id], queryFn: () => purchaseApi.orderDetail(id) });
+  queryOptions({ queryKey: ['purchase', 'purchase-order-detail', id], queryFn: () => purchaseApi.orderDetail(id) });
 
 export const purchaseOrderLines = (order: PurchaseOrderRecord) =>
   asArray(firstPresent(order, 'items', 'orderItems', 'details'));
@@ -83,3 +84,6 @@ export const receivableQuantity = (line: PurchaseOrderLine) => openQuantity(line
 /** How much of a line may go back to the supplier. */
 export const returnableQuantity = (line: PurchaseOrderLine) =>
   openQuantity(line.receivedQuantity, line.returnedQuantity);
+
+/** Tasks, orders, returns and inquiries: they move goods and money, and set prices. */
+export const outdatedByPurchase = keysOf('purchase', 'warehouse', 'product', 'finance', 'workbench', 'alarms');

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
 import { asArray, type PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { purchaseApi } from './calls';
 
@@ -63,3 +64,5 @@ export const supplierBuyer = (supplier: SupplierRecord): number | undefined =>
   asArray(firstPresent(supplier, 'buyerIds', 'purchaseBuyerIds'))
     .map(positiveId)
     .find(Boolean);
+
+export const outdatedBySupplier = keysOf('purchase', 'choices');

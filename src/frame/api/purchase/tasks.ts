@@ -80,7 +80,7 @@ export type PurchaseTaskOrderRequest = { taskId: number; sourceType: 'order' | '
 export type GeneratedPurchaseOrders = { orders?: PagedResult<PurchaseOrderRecord>; count?: Amount };
 
 export const purchaseTaskDetail = (id: number) =>
-  queryOptions({ queryKey: ['purchase-task-detail', id], queryFn: () => purchaseApi.taskDetail(id) });
+  queryOptions({ queryKey: ['purchase', 'purchase-task-detail', id], queryFn: () => purchaseApi.taskDetail(id) });
 
 /** Only then can its lines be filled; a task that says nothing of it is new. */
 export const isPurchaseTaskPending = ({ status }: PurchaseTaskRecord) =>

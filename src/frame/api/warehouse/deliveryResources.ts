@@ -3,6 +3,7 @@ import { findPagedRecordById } from '../../findPagedRecordById';
 import { firstPresent } from '../../firstPresent';
 import type { RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 
@@ -77,13 +78,15 @@ export const deliveryResourceKinds: Record<DeliveryResourceKind, ResourceKind> =
 /** The server has no call for one of them. */
 export const deliveryResourceDetail = (kind: DeliveryResourceKind, id: number) =>
   queryOptions({
-    queryKey: ['delivery-resource-detail', kind, id],
+    queryKey: ['warehouse', 'delivery-resource-detail', kind, id],
     queryFn: () => findPagedRecordById(deliveryResourceKinds[kind].list, id, 100),
   });
 
 /** Those that a delivery can be given to. */
 export const activeDeliveryResources = (kind: DeliveryResourceKind) =>
   queryOptions({
-    queryKey: ['active-delivery-resources', kind],
+    queryKey: ['choices', 'delivery-resources', kind],
     queryFn: () => deliveryResourceKinds[kind].list({ page: 1, pageSize: 50, status: 'active' }),
   });
+
+export const outdatedByDeliveryResource = keysOf('warehouse', 'choices');

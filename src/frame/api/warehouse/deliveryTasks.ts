@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { firstPresent } from '../../firstPresent';
 import type { PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 import type { StockDocumentLine } from './stockDocuments';
@@ -75,17 +76,26 @@ export type DeliveryTaskRecord = Position & {
 };
 
 export const deliveryTaskDetail = (id: number) =>
-  queryOptions({ queryKey: ['delivery-task-detail', id], queryFn: () => warehouseApi.deliveryTaskDetail(id) });
+  queryOptions({
+    queryKey: ['warehouse', 'delivery-task-detail', id],
+    queryFn: () => warehouseApi.deliveryTaskDetail(id),
+  });
 
 /** What the drivers recorded on the way. */
 export const deliveryProofs = (id: number) =>
-  queryOptions({ queryKey: ['delivery-proofs', id], queryFn: () => warehouseApi.deliveryProofs(id) });
+  queryOptions({ queryKey: ['warehouse', 'delivery-proofs', id], queryFn: () => warehouseApi.deliveryProofs(id) });
 
 export const deliveryMap = (id: number) =>
-  queryOptions({ queryKey: ['delivery-map', id], queryFn: () => warehouseApi.deliveryMap({ taskId: id }) });
+  queryOptions({
+    queryKey: ['warehouse', 'delivery-map', id],
+    queryFn: () => warehouseApi.deliveryMap({ taskId: id }),
+  });
 
 export const deliveryWaypoints = (id: number) =>
-  queryOptions({ queryKey: ['delivery-waypoints', id], queryFn: () => warehouseApi.deliveryWaypoints({ taskId: id }) });
+  queryOptions({
+    queryKey: ['warehouse', 'delivery-waypoints', id],
+    queryFn: () => warehouseApi.deliveryWaypoints({ taskId: id }),
+  });
 
 /** The server's word decides, also on a finished task; without it only a task on its way can be loaded or go wrong. */
 export function isDeliveryActionEnabled(task: DeliveryTaskRecord, action: Exclude<DeliveryAction, 'complete'>) {
@@ -130,3 +140,6 @@ const trimmed = (text?: Text) => String(text ?? '').trim();
 /** 0 is what the server sends for a position that nobody has entered. */
 const coordinate = (...candidates: (Amount | undefined)[]) =>
   candidates.map(Number).find((degrees) => Number.isFinite(degrees) && degrees !== 0);
+
+/** A delivery carries its order on, and brings money. */
+export const outdatedByDelivery = keysOf('warehouse', 'orders', 'finance', 'workbench', 'alarms');

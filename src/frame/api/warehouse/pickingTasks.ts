@@ -1,5 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 
@@ -38,7 +39,10 @@ export type PickingProgress = {
 };
 
 export const pickingTaskDetail = (id: number) =>
-  queryOptions({ queryKey: ['picking-detail', id], queryFn: () => warehouseApi.pickingDetail(id) });
+  queryOptions({ queryKey: ['warehouse', 'picking-detail', id], queryFn: () => warehouseApi.pickingDetail(id) });
 
 export const isPickable = ({ status }: PickingTaskRecord) =>
   ['pending', 'picking'].includes(String(status).toLowerCase());
+
+/** Picking carries its orders on. */
+export const outdatedByPicking = keysOf('warehouse', 'orders', 'workbench', 'alarms');

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
 import { asArray, type PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 
@@ -97,7 +98,7 @@ export type StockDocumentKind = keyof typeof details;
 export type WarehouseOperationKind = Exclude<StockDocumentKind, 'shipment' | 'document'>;
 
 export const stockDocumentDetail = (kind: StockDocumentKind, id: number) =>
-  queryOptions({ queryKey: ['stock-document-detail', kind, id], queryFn: () => details[kind](id) });
+  queryOptions({ queryKey: ['warehouse', 'stock-document-detail', kind, id], queryFn: () => details[kind](id) });
 
 export const stockDocumentLines = (document: StockDocumentRecord) =>
   asArray(firstPresent(document, 'items', 'documentItems', 'details'));
@@ -120,3 +121,6 @@ export type CreatedStockDocument = { id?: Id; documentId?: Id; stockDocumentId?:
 /** The first of its names decides, whatever it holds. */
 export const createdDocumentId = (reply: CreatedStockDocument) =>
   positiveId(firstPresent(reply ?? {}, 'id', 'documentId', 'stockDocumentId'));
+
+/** Whatever moves goods: orders and purchases count on them. */
+export const outdatedByStock = keysOf('warehouse', 'product', 'orders', 'purchase', 'workbench', 'alarms');

@@ -18,7 +18,7 @@ export type WarehouseRecord = {
 
 /** Those that goods can be put into or taken from. */
 export const activeWarehouses = queryOptions({
-  queryKey: ['active-warehouses'],
+  queryKey: ['choices', 'warehouses'],
   queryFn: () => warehouseApi.warehouses({ page: 1, pageSize: 50, status: 'active' }),
 });
 
