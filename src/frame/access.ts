@@ -27,8 +27,9 @@ export function hasDriverRole(account: Account | null): boolean {
 const entry = mobileSceneEntryPermissions;
 
 /** The modules of the operations tab that have lists by now, each with the rights that open it. */
-export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> =
-  {};
+export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> = {
+  marketing: entry.marketing,
+};
 
 /** The codes of what the workbench shows. */
 export const workbenchContentPermissions: PermissionCode[] = [

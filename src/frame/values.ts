@@ -36,6 +36,13 @@ export function statedTotalOf(value: PagedResult<unknown>): number | undefined {
   return total === undefined || total === null ? undefined : Number(total);
 }
 
+/** The figures of a list over all its pages; some replies hold them beside the rows. */
+export function summaryOf<Summary extends object>(reply: unknown): Partial<Summary> {
+  if (typeof reply !== 'object' || reply === null) return {};
+  const { summary } = reply as { summary?: unknown };
+  return typeof summary === 'object' && summary !== null ? summary : reply;
+}
+
 /** An amount in yuan. */
 export function money(value: unknown): string {
   return `¥\u00A0${twoDecimals(finiteNumber(value))}`;

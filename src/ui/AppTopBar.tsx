@@ -17,7 +17,7 @@ export function AppTopBar({ title, subtitle, left, right }: Props) {
     <View style={styles.bar}>
       <View style={styles.slot}>{left}</View>
       <View style={styles.title}>
-        <AppText size="lg" weight="bold" align="center" numberOfLines={1} {...heading}>
+        <AppText size="lg" weight="bold" align="center" numberOfLines={2} {...heading}>
           {title}
         </AppText>
         {subtitle ? (

@@ -1,13 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import RotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
 import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
-import { useI18n } from '@/i18n/i18n';
-import { AppText } from './AppText';
-import { Button } from './Button';
 import { EmptyState } from './EmptyState';
-import { InlineRow } from './InlineRow';
+import { ListTitle } from './ListTitle';
 import { PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
 
@@ -39,7 +34,6 @@ export function PagedList<Row>({
   header,
   children,
 }: Props<Row>) {
-  const { t } = useI18n();
   const rows = asArray(query.data);
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
 
@@ -53,16 +47,7 @@ export function PagedList<Row>({
 
   return (
     <QueryState {...loadStateOf(query)}>
-      {title ? (
-        <InlineRow>
-          <AppText size="lg" weight="bold" role="heading" style={styles.title}>
-            {title}
-          </AppText>
-          <Button tone="ghost" size="sm" Icon={RotateCw} onPress={() => void query.refetch()}>
-            {t(query.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
-          </Button>
-        </InlineRow>
-      ) : null}
+      {title ? <ListTitle title={title} query={query} /> : null}
       {header}
       {rows.length === 0 ? <EmptyState description={empty} /> : null}
       {rows.map((row, place) => (
@@ -89,7 +74,3 @@ function useStepBack(rowCount: number | undefined, page: number, onPage: (page: 
     if (page > 1 && page === lastPage && rowCount === 0 && lastCount) stepBack();
   }, [page, rowCount]);
 }
-
-const styles = StyleSheet.create({
-  title: { flexShrink: 1 },
-});

@@ -19,6 +19,7 @@ export function ModuleHomeScreen({ module }: { module: ModuleName }) {
   return (
     <PageScreen
       title={t(modules[module].name)}
+      parent="/(app)/(tabs)/operations"
       refusal={groups.length > 0 ? undefined : { reason: 'permission', description: t('operations.access.noModules') }}
     >
       {groups.map(({ title, tasks }) => (

@@ -23,6 +23,7 @@ export function ModuleTaskScreen({ module, task: name }: Props) {
   return (
     <PageScreen
       title={t(task.pageTitle ?? task.title)}
+      parent="/(app)/(tabs)/operations"
       onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: [module] }))}
       refreshLabel={t('operations.refresh.currentListPull')}
       refreshingLabel={t('operations.refresh.currentListSyncing')}

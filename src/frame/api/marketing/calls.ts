@@ -1,16 +1,15 @@
 import { apiRequest, type RequestParams } from '../../restClient';
-import type { PagedResult } from '../../values';
+import type { MarketingList } from './activities';
+import type { MarketingSettingsRecord } from './settings';
 
 export const marketingApi = {
-  coupons: (params: RequestParams) => apiRequest<PagedResult<object>>('/marketing/coupons', { params }),
-  moneyOff: (params: RequestParams) => apiRequest<PagedResult<object>>('/marketing/money-off', { params }),
-  packages: (params: RequestParams) => apiRequest<PagedResult<object>>('/marketing/packages', { params }),
-  presales: (params: RequestParams) => apiRequest<PagedResult<object>>('/marketing/presales', { params }),
-  productPromotions: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/marketing/product-promotions', { params }),
+  coupons: (params: RequestParams) => apiRequest<MarketingList>('/marketing/coupons', { params }),
+  moneyOff: (params: RequestParams) => apiRequest<MarketingList>('/marketing/money-off', { params }),
+  packages: (params: RequestParams) => apiRequest<MarketingList>('/marketing/packages', { params }),
+  presales: (params: RequestParams) => apiRequest<MarketingList>('/marketing/presales', { params }),
+  productPromotions: (params: RequestParams) => apiRequest<MarketingList>('/marketing/product-promotions', { params }),
   rechargeActivities: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/marketing/recharge-activities', { params }),
-  registerCoupons: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/marketing/register-coupons', { params }),
-  settings: () => apiRequest<object | null>('/marketing/settings'),
+    apiRequest<MarketingList>('/marketing/recharge-activities', { params }),
+  registerCoupons: (params: RequestParams) => apiRequest<MarketingList>('/marketing/register-coupons', { params }),
+  settings: () => apiRequest<MarketingSettingsRecord | null>('/marketing/settings'),
 };

@@ -1,0 +1,5 @@
+import { OperationsOverviewScreen } from '@/features/operations/OperationsOverviewScreen';
+
+export default function OperationsRoute() {
+  return <OperationsOverviewScreen />;
+}

@@ -1,0 +1,178 @@
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { operationModules } from '@/frame/access';
+import { Permissions } from '@/frame/permissions';
+import { openApp, pass } from '@/testing/openApp';
+import { requests, respond } from '@/testing/server';
+import { modules } from './modules';
+import type { ListTask } from './moduleTask';
+
+const lists = { '/marketing/coupons': 60, '/marketing/presales': 3, '/marketing/product-promotions': 45 };
+
+beforeEach(() => {
+  for (const [path, total] of Object.entries(lists)) respond(path, { items: [{ id: 5 }], total });
+});
+
+const press = async (role: 'button' | 'tab', name: string | RegExp) => {
+  await userEvent.press(screen.getByRole(role, { name }));
+  await pass(100);
+};
+/** What the lists asked for, in order. */
+const asked = () =>
+  requests()
+    .filter(({ path }) => path.startsWith('/marketing/'))
+    .map(({ path, query }) => `${path}?${query}`);
+const openFromOutside = async (subMode: string) => {
+  await act(async () => router.push({ pathname: '/(app)/(tabs)/operations', params: { mode: 'marketing', subMode } }));
+  await pass(100);
+};
+
+test('the rights to a module open the tab once it has lists', () => {
+  const withLists = Object.entries(modules).filter(([, { tasks }]) => Object.keys(tasks).length > 0);
+  expect(withLists.map(([name]) => name).sort()).toEqual(Object.keys(operationModules).sort());
+});
+
+describe('the operations tab', () => {
+  it.each([
+    ['', ['*'], '/marketing/product-promotions'],
+    ['?mode=marketing&subMode=coupon', ['*'], '/marketing/coupons'],
+    // Another module's list, one without a right, and a module that nobody knows.
+    ['?mode=marketing&subMode=task', ['*'], '/marketing/product-promotions'],
+    ['?subMode=promotion', [Permissions.marketingPresaleView], '/marketing/presales'],
+    ['?mode=sales&subMode=presale', ['*'], '/marketing/presales'],
+  ])('opens %j with the rights %j on %s', async (query, permissions, path) => {
+    await openApp(`/operations${query}`, { permissions });
+    expect(asked()).toEqual([`${path}?page=1&pageSize=20`]);
+  });
+
+  it('opens the list that another screen names, also the second time', async () => {
+    await openApp('/operations', { permissions: ['*'] });
+    await openFromOutside('coupon');
+    await press('button', 'Next');
+    await press('tab', 'Presale');
+    await openFromOutside('coupon');
+    expect(asked()).toEqual([
+      '/marketing/product-promotions?page=1&pageSize=20',
+      '/marketing/coupons?page=1&pageSize=20',
+      '/marketing/coupons?page=2&pageSize=20',
+      '/marketing/presales?page=1&pageSize=20',
+    ]);
+    expect(screen.getByRole('tab', { name: 'Coupons', selected: true })).toBeVisible();
+    expect(screen.getByText('Page 1/3 · 60 items')).toBeVisible();
+  });
+
+  it('has nothing for those who may open no module', async () => {
+    await openApp('/operations', { permissions: [Permissions.settingPrintView] });
+    expect(screen.getByText(/cannot access product, purchase, marketing, or warehouse/)).toBeVisible();
+  });
+});
+
+describe('a module that can be searched', () => {
+  const crates = (task: string): ListTask => ({
+    view: Permissions.purchaseTaskView,
+    tab: `operations.purchase.tab.${task}` as ListTask['tab'],
+    title: 'operations.purchase.title.order',
+    description: 'operations.taskDescription.purchase.order',
+    empty: 'operations.empty.purchase.order',
+    request: async ({ keyword }, { page }) => {
+      searched.push(`${task} ${page} ${keyword}`);
+      return { items: [{}], total: 45 };
+    },
+    keyOf: () => undefined,
+    card: () => null,
+  });
+  let searched: string[] = [];
+  const entry = operationModules.purchase;
+
+  beforeEach(() => {
+    searched = [];
+    jest.replaceProperty(modules, 'purchase', {
+      ...modules.purchase,
+      tasks: { task: crates('task'), order: crates('order') },
+    });
+    operationModules.purchase = [Permissions.purchaseTaskView];
+  });
+  afterEach(() => {
+    jest.restoreAllMocks();
+    operationModules.purchase = entry;
+  });
+  const type = async (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Search supplier/task ID'), text);
+    await pass(100);
+  };
+
+  it('keeps the word from list to list, and forgets it with the module', async () => {
+    await openApp('/operations?mode=purchase&subMode=order&page=2', { permissions: ['*'] });
+    await type('figs');
+    await press('tab', 'Tasks');
+    await press('button', 'Next');
+    // The module's own tab leads back to its first list.
+    await press('tab', 'Purchase');
+    await press('tab', 'Orders');
+    await type('tea');
+    await press('tab', 'Purchase');
+    expect(searched).toEqual([
+      ...['order 2 ', 'order 1 figs', 'task 1 figs', 'task 2 figs', 'task 1 ', 'order 1 ', 'order 1 tea'],
+    ]);
+    expect(screen.getByRole('tab', { name: 'Orders', selected: true })).toBeVisible();
+    await press('tab', 'Marketing');
+    expect(screen.queryByLabelText(/^Search/)).toBeNull();
+  });
+
+  it('has its word and page in the address on a page of its own', async () => {
+    await openApp('/business/purchase/order?keyword=figs&page=3', { permissions: ['*'] });
+    await type('');
+    expect(searched).toEqual(['order 3 figs', 'order 1 ']);
+    expect(screen.queryByRole('tab')).toBeNull();
+  });
+});
+
+describe('the pages of a module', () => {
+  it.each([
+    ['/business/marketing/coupons', ['*'], ['Marketing', 'Cannot open page']],
+    ['/business/marketing/coupon', [], ['Coupon Summary']],
+    ['/business/marketing/coupon/5', [Permissions.marketingPromotionView], ['Coupon Detail', /cannot view this/]],
+    ['/business/marketing/coupon/0', [], ['Coupon Detail', /cannot view this/]],
+    ['/business/marketing/coupon/1.5', ['*'], ['Coupon Detail', 'Invalid marketing activity ID.']],
+    ['/business/marketing/marketing-setting/5', ['*'], ['Marketing Detail', 'Cannot open page']],
+    ['/business/marketing', [Permissions.purchaseView], ['Marketing', /cannot access product/]],
+  ])('%s with the rights %j asks for nothing', async (address, permissions, texts) => {
+    await openApp(address, { permissions });
+    for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+    expect(asked().filter((call) => call.includes('coupon'))).toEqual([]);
+  });
+
+  it('lead from the module to a task and one of its records', async () => {
+    respond('/marketing/coupons', ({ query }: { query: string }) =>
+      query.includes('page=2')
+        ? { items: [{ id: 7, couponName: 'Figs' }], total: 51 }
+        : { items: Array.from({ length: 50 }, (_, id) => ({ id: 100 + id })), total: 51 },
+    );
+    await openApp('/business/marketing', { permissions: [Permissions.marketingCouponView] });
+    expect(screen.queryByText(/Presale/)).toBeNull();
+    await press('button', /^Coupon Summary/);
+    await press('button', 'Next');
+    await press('button', /^Figs/);
+    expect(screen.getByText('Rules & Schedule')).toBeVisible();
+    expect(asked().slice(2)).toEqual([
+      '/marketing/coupons?page=1&pageSize=50',
+      '/marketing/coupons?page=2&pageSize=50',
+    ]);
+  });
+
+  it('steps back from a page that has lost its last record', async () => {
+    await openApp('/business/marketing/presale?page=2', { permissions: ['*'] });
+    respond('/marketing/presales', ({ query }: { query: string }) =>
+      query.includes('page=2') ? { items: [], total: 20 } : { items: [{ id: 1, activityNo: 'PS-1' }], total: 20 },
+    );
+    await press('button', 'Refresh');
+    expect(screen.getByText('Presale PS-1')).toBeVisible();
+  });
+
+  it('tell how marketing is set up', async () => {
+    const configValue = { autoGeneratePackageSku: 1, enableStaffPresaleOrder: '1', packageSplitTiming: 'cart' };
+    respond('/marketing/settings', { configValue });
+    await openApp('/business/marketing/marketing-setting', { permissions: ['*'] });
+    for (const text of ['Enabled', '1', /Split in Cart/]) expect(screen.getByText(text)).toBeVisible();
+  });
+});

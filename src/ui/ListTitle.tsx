@@ -1,0 +1,25 @@
+import RotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
+import { StyleSheet } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { InlineRow } from './InlineRow';
+
+type Props = { title: string; query: { isFetching: boolean; refetch: () => unknown } };
+
+/** What a read shows, with the way to read it again. */
+export function ListTitle({ title, query }: Props) {
+  const { t } = useI18n();
+  return (
+    <InlineRow>
+      <AppText size="lg" weight="bold" role="heading" style={styles.title}>
+        {title}
+      </AppText>
+      <Button tone="ghost" size="sm" Icon={RotateCw} onPress={() => void query.refetch()}>
+        {t(query.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
+      </Button>
+    </InlineRow>
+  );
+}
+
+const styles = StyleSheet.create({ title: { flexShrink: 1 } });
