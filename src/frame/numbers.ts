@@ -13,6 +13,17 @@ export function withoutNoise(value: number): number {
   return Number(value.toFixed(6));
 }
 
+/** A number of the server's; what is absent or can't be read counts as 0. */
+export function numberOrZero(value: unknown): number {
+  const number = Number(value ?? 0);
+  return Number.isFinite(number) ? number : 0;
+}
+
+/** What the rows come to together. */
+export function sumOf<Row>(rows: readonly Row[], valueOf: (row: Row) => unknown): number {
+  return withoutNoise(rows.reduce((sum, row) => sum + numberOrZero(valueOf(row)), 0));
+}
+
 /**
  * A number as a person types it: `null` for nothing, `NaN` for what can't be read, which must never count as 0.
  * A comma is the point only where the device writes numbers so.

@@ -1,5 +1,15 @@
 import { positiveId } from './positiveId';
-import { asArray, display, formatDate, formatDateTime, money, quantity, totalOf, type PagedResult } from './values';
+import {
+  asArray,
+  display,
+  formatDate,
+  formatDateTime,
+  formatDateTimeDisplay,
+  money,
+  quantity,
+  totalOf,
+  type PagedResult,
+} from './values';
 
 const [one, two] = [{ id: 1 }, { id: 2 }];
 /** What a server may send, whatever was agreed with it. */
@@ -67,6 +77,17 @@ it.each([
 ])('the time %j shows as %s', (value, text) => {
   expect(formatDateTime(value)).toBe(text);
   expect(formatDate(value)).toBe(text.replace(/ \d.*/, ''));
+});
+
+it.each([
+  [new Date(2027, 0, 5, 8, 5, 9), '2027-01-05 08:05:09'],
+  [' 2027-01-05 08:05:59 ', '2027-01-05 08:05:59'],
+  ['2027-01-05T08:05', '2027-01-05 08:05:00'],
+  ['2027-01-05', '2027-01-05'],
+  ['next week', 'next week'],
+  [' ', '-'],
+])('the time %j shows to the second as %s', (value, text) => {
+  expect(formatDateTimeDisplay(value)).toBe(text);
 });
 
 it('shows a time with a zone in that of the device', () => {

@@ -1,3 +1,5 @@
+import { numberOrZero } from './numbers';
+
 /** The `data` of a list reply; which of the names it uses differs from call to call. */
 export type PagedResult<T> =
   | T[]
@@ -45,18 +47,13 @@ export function summaryOf<Summary extends object>(reply: unknown): Partial<Summa
 
 /** An amount in yuan. */
 export function money(value: unknown): string {
-  return `¥\u00A0${twoDecimals(finiteNumber(value))}`;
+  return `¥\u00A0${twoDecimals(numberOrZero(value))}`;
 }
 
 /** A count or a measure. */
 export function quantity(value: unknown): string {
-  const amount = finiteNumber(value);
+  const amount = numberOrZero(value);
   return Number.isInteger(amount) ? String(amount) : twoDecimals(amount);
-}
-
-function finiteNumber(value: unknown): number {
-  const number = Number(value ?? 0);
-  return Number.isFinite(number) ? number : 0;
 }
 
 function twoDecimals(value: number): string {
@@ -70,27 +67,32 @@ export function display(value: unknown, fallback = '-'): string {
 }
 
 export function formatDate(value: unknown, fallback = '-'): string {
-  return formatMoment(value, fallback).replace(/^(\d{4}-\d{2}-\d{2}) \d{2}:\d{2}$/, '$1');
+  return formatMoment(value, fallback).replace(/^(\d{4}-\d{2}-\d{2}) \d{2}:\d{2}:\d{2}$/, '$1');
 }
 
 /** Times with a zone show in the device's own; all others show as the server wrote them. */
 export function formatDateTime(value: unknown, fallback = '-'): string {
-  return formatMoment(value, fallback);
+  return formatMoment(value, fallback).replace(/^(\d{4}-\d{2}-\d{2} \d{2}:\d{2}):\d{2}$/, '$1');
+}
+
+/** The same to the second, as money is recorded. */
+export function formatDateTimeDisplay(value: unknown): string {
+  return formatMoment(value, '-');
 }
 
 function formatMoment(value: unknown, fallback: string): string {
   if (value instanceof Date || typeof value === 'number') return localMoment(new Date(value)) ?? fallback;
   const text = display(value, '').trim();
   if (!text) return fallback;
-  const [, date, time] = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})/.exec(text) ?? [];
+  const [, date, time, seconds = ':00'] = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})(:\d{2})?/.exec(text) ?? [];
   const hasZone = /^\S{10}T.+(Z|[+-]\d{2}:?\d{2})$/.test(text);
   const moment = hasZone ? localMoment(new Date(text)) : undefined;
-  return moment ?? (date ? `${date} ${time}` : text);
+  return moment ?? (date ? `${date} ${time}${seconds}` : text);
 }
 
 function localMoment(date: Date): string | undefined {
   if (Number.isNaN(date.getTime())) return undefined;
   const two = (part: number) => String(part).padStart(2, '0');
   const day = [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())].join('-');
-  return `${day} ${two(date.getHours())}:${two(date.getMinutes())}`;
+  return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join(':')}`;
 }

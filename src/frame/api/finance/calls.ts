@@ -1,31 +1,41 @@
 import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
+import type { CustomerBillDetailRecord, CustomerBillRecord } from './customerBills';
+import type { CustomerCapitalRecord, CustomerCapitalTradeRecord, CustomerWalletReply } from './customerCapitals';
+import type { InvoiceRequestRecord } from './invoices';
+import type { SalaryStatisticRecord, SalaryTransactionRecord, SalaryWalletRecord } from './salaries';
+import type { SettlementItem, SettlementRecord } from './settlements';
+import type { FinanceVoucherRecord, TradeFlowRecord } from './vouchers';
 
 export const financeApi = {
   reportAbDifference: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/ab-difference', { params }),
   accountPeriodBills: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/account-period/bills', { params }),
-  accountPeriodBillDetail: (id: number) => apiRequest<object | null>(`/finance/account-period/bills/${id}`),
+    apiRequest<PagedResult<SettlementRecord>>('/finance/account-period/bills', { params }),
+  accountPeriodBillDetail: (id: number) => apiRequest<SettlementItem | null>(`/finance/account-period/bills/${id}`),
   payAccountPeriodBill: (id: number, body: object) => apiRequest(`/finance/account-period/bills/${id}/pay`, { body }),
   accountPeriodDebts: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/account-period/debts', { params }),
+    apiRequest<PagedResult<SettlementRecord>>('/finance/account-period/debts', { params }),
   accountPeriodOptions: () => apiRequest<object | null>('/finance/account-period/options'),
-  balanceDebts: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/balance-debts', { params }),
+  balanceDebts: (params: RequestParams) =>
+    apiRequest<PagedResult<SettlementItem>>('/finance/balance-debts', { params }),
   payBalanceDebt: (id: number, body: object) => apiRequest(`/finance/balance-debts/${id}/pay`, { body }),
   balanceDebtOptions: () => apiRequest<object | null>('/finance/balance-debts/options'),
   codReceiptOptions: () => apiRequest<object | null>('/finance/cod-receipts/options'),
   codReceiptOrders: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/cod-receipts/orders', { params }),
+    apiRequest<PagedResult<SettlementItem>>('/finance/cod-receipts/orders', { params }),
   payCodReceipt: (body: object) => apiRequest('/finance/cod-receipts/pay', { body }),
-  customerBills: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/customer-bills', { params }),
+  customerBills: (params: RequestParams) =>
+    apiRequest<PagedResult<CustomerBillRecord>>('/finance/customer-bills', { params }),
   customerBillDetail: (customerId: number, params: RequestParams) =>
-    apiRequest<object | null>(`/finance/customer-bills/${customerId}`, { params }),
+    apiRequest<CustomerBillDetailRecord | null>(`/finance/customer-bills/${customerId}`, { params }),
   customerCapitals: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/customer-capitals', { params }),
+    apiRequest<PagedResult<CustomerCapitalRecord>>('/finance/customer-capitals', { params }),
   customerTradeRecords: (customerId: number, params: RequestParams) =>
-    apiRequest<PagedResult<object>>(`/finance/customer-capitals/${customerId}/trade-records`, { params }),
+    apiRequest<PagedResult<CustomerCapitalTradeRecord>>(`/finance/customer-capitals/${customerId}/trade-records`, {
+      params,
+    }),
   customerWallet: (customerId: number, params: RequestParams) =>
-    apiRequest<object | null>(`/finance/customer-capitals/${customerId}/wallet`, { params }),
+    apiRequest<CustomerWalletReply | null>(`/finance/customer-capitals/${customerId}/wallet`, { params }),
   customerWalletDeduct: (customerId: number, body: object) =>
     apiRequest(`/finance/customer-capitals/${customerId}/wallet/deduct`, { body }),
   customerWalletRecharge: (customerId: number, body: object) =>
@@ -36,34 +46,36 @@ export const financeApi = {
     apiRequest<PagedResult<object>>('/finance/driver-performance', { params }),
   driverReceiptOptions: () => apiRequest<object | null>('/finance/driver-receipts/options'),
   driverReceiptOrders: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/driver-receipts/orders', { params }),
+    apiRequest<PagedResult<SettlementItem>>('/finance/driver-receipts/orders', { params }),
   payDriverReceipt: (body: object) => apiRequest('/finance/driver-receipts/pay', { body }),
   driverSalaryStatistics: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/driver-salaries/statistics', { params }),
+    apiRequest<PagedResult<SalaryStatisticRecord>>('/finance/driver-salaries/statistics', { params }),
   driverSalaryTransactions: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/driver-salaries/transactions', { params }),
+    apiRequest<PagedResult<SalaryTransactionRecord>>('/finance/driver-salaries/transactions', { params }),
   driverSalaryWallets: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/driver-salaries/wallets', { params }),
+    apiRequest<PagedResult<SalaryWalletRecord>>('/finance/driver-salaries/wallets', { params }),
   reportInventoryDetail: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/inventory-detail', { params }),
-  paymentVouchers: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/payment-vouchers', { params }),
+  paymentVouchers: (params: RequestParams) =>
+    apiRequest<PagedResult<FinanceVoucherRecord>>('/finance/payment-vouchers', { params }),
   reportProductLoss: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/product-loss', { params }),
   reportProductSales: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/product-sales', { params }),
   reportPurchaseDifference: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/purchase-report/difference', { params }),
   reportPurchaseSummary: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/purchase-report/summary', { params }),
-  receiptVouchers: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/receipt-vouchers', { params }),
+  receiptVouchers: (params: RequestParams) =>
+    apiRequest<PagedResult<FinanceVoucherRecord>>('/finance/receipt-vouchers', { params }),
   reportOrderStatistics: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/report-order-statistics', { params }),
   reportSalesProfitLoss: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/sales-profit-loss', { params }),
   salesSalaryStatistics: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/sales-salaries/statistics', { params }),
+    apiRequest<PagedResult<SalaryStatisticRecord>>('/finance/sales-salaries/statistics', { params }),
   salesSalaryTransactions: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/sales-salaries/transactions', { params }),
+    apiRequest<PagedResult<SalaryTransactionRecord>>('/finance/sales-salaries/transactions', { params }),
   salesSalaryWallets: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/sales-salaries/wallets', { params }),
+    apiRequest<PagedResult<SalaryWalletRecord>>('/finance/sales-salaries/wallets', { params }),
   reportSortingPerformance: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/sorting-performance', { params }),
   reportStaffOperationDetails: (params: RequestParams) =>
@@ -73,16 +85,18 @@ export const financeApi = {
   reportStaffSalesDetails: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/staff-sales/details', { params }),
   supplierSettlementBills: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/supplier-settlements/bills', { params }),
-  supplierSettlementBillDetail: (id: number) => apiRequest<object | null>(`/finance/supplier-settlements/bills/${id}`),
+    apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/bills', { params }),
+  supplierSettlementBillDetail: (id: number) =>
+    apiRequest<SettlementItem | null>(`/finance/supplier-settlements/bills/${id}`),
   paySupplierSettlement: (id: number, body: object) =>
     apiRequest(`/finance/supplier-settlements/bills/${id}/pay`, { body }),
   supplierSettlementOptions: () => apiRequest<object | null>('/finance/supplier-settlements/options'),
   supplierSettlementPending: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/supplier-settlements/pending', { params }),
+    apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/pending', { params }),
   reportSupplyPriceAnalysis: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/supply-price-analysis', { params }),
-  tradeRecords: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/trade-records', { params }),
+  tradeRecords: (params: RequestParams) =>
+    apiRequest<PagedResult<TradeFlowRecord>>('/finance/trade-records', { params }),
   reportTransportationOrderFees: (params: RequestParams) =>
     apiRequest<PagedResult<object>>('/finance/transportation/order-fees', { params }),
   reportTransportationPurchaseFees: (params: RequestParams) =>
@@ -91,7 +105,7 @@ export const financeApi = {
 
 export const invoiceApi = {
   create: (body: object) => apiRequest('/invoice/requests', { body }),
-  list: (params: RequestParams) => apiRequest<PagedResult<object>>('/invoice/requests', { params }),
+  list: (params: RequestParams) => apiRequest<PagedResult<InvoiceRequestRecord>>('/invoice/requests', { params }),
   detail: (id: number) => apiRequest<object | null>(`/invoice/requests/${id}`),
   issue: (id: number, body: object = {}) => apiRequest(`/invoice/requests/${id}/issue`, { body }),
   void: (id: number, body: object = {}) => apiRequest(`/invoice/requests/${id}/void`, { body }),
