@@ -27,11 +27,23 @@ type Props = {
   loading?: boolean;
   disabled?: boolean;
   Icon?: IconShape;
+  /** The label is only said by screen readers. */
+  iconOnly?: boolean;
   /** The button's place in its row or column. */
   style?: StyleProp<ViewStyle>;
 };
 
-export function Button({ onPress, children, tone = 'primary', size = 'md', loading, disabled, Icon, style }: Props) {
+export function Button({
+  onPress,
+  children,
+  tone = 'primary',
+  size = 'md',
+  loading,
+  disabled,
+  Icon,
+  iconOnly,
+  style,
+}: Props) {
   const { fill, label } = tones[tone];
   const idle = disabled || loading;
   return (
@@ -46,9 +58,11 @@ export function Button({ onPress, children, tone = 'primary', size = 'md', loadi
       <View style={[styles.shape, styles[size], fill]}>
         {loading ? <ActivityIndicator size="small" color={label} /> : null}
         {Icon && !loading ? <IconDrawing of={Icon} color={label} size={size === 'sm' ? 16 : 18} /> : null}
-        <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
-          {children}
-        </AppText>
+        {iconOnly ? null : (
+          <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
+            {children}
+          </AppText>
+        )}
       </View>
     </Pressable>
   );

@@ -1,10 +1,10 @@
 import { ConfirmationSheet, type ConfirmationSheetProps } from './ConfirmationSheet';
 import type { Write } from './useWrite';
 
-type Props = Omit<ConfirmationSheetProps, 'visible' | 'loading' | 'error' | 'onClose' | 'onConfirm'> & { write: Write };
+export type WriteSheetTexts = Omit<ConfirmationSheetProps, 'visible' | 'loading' | 'error' | 'onClose' | 'onConfirm'>;
 
 /** Confirms a write, with its reason where it takes one. The sheet closes by itself once the server has accepted. */
-export function WriteSheet({ write, ...texts }: Props) {
+export function WriteSheet({ write, ...texts }: WriteSheetTexts & { write: Write }) {
   return (
     <ConfirmationSheet
       {...texts}

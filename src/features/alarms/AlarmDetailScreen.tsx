@@ -5,76 +5,75 @@ import {
   outdatedByAlarm,
   updateAlarmStatus,
   type AlarmKind,
-  type AlarmStatus,
+  type AlarmRecord,
 } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
-import { Button } from '@/ui/Button';
-import { DetailActionBar } from '@/ui/DetailActionBar';
+import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { useWrite } from '@/ui/useWrite';
-import { WriteSheet } from '@/ui/WriteSheet';
 import { AlarmDetailCard } from './AlarmDetailCard';
 import { alarmKinds } from './alarmKinds';
 import { alarmStatusOf } from './alarmRecord';
 
-const changes = {
-  1: {
-    label: 'operations.alarm.action.markProcessed',
-    description: 'operations.alarm.message.processedDescription',
-    button: 'primary',
-    sheet: 'primary',
-  },
-  0: {
-    label: 'operations.alarm.action.markPending',
-    description: 'operations.alarm.message.pendingAgainDescription',
-    button: 'ghost',
-    sheet: 'danger',
-  },
-} as const;
-
 export function AlarmDetailScreen({ kind, id }: { kind: AlarmKind; id: number }) {
   const { t } = useI18n();
   const canView = useCanAccess([alarmKinds[kind].view]);
-  const canHandle = useCanAccess([alarmKinds[kind].handle]);
   const alarm = useQuery({ ...alarmDetail(kind, id), enabled: canView });
 
-  const target: AlarmStatus = alarm.data && alarmStatusOf(alarm.data) === 1 ? 0 : 1;
-  const change = changes[target];
-  const handling = useWrite({
-    name: ['alarm-status', kind, id],
-    run: () => updateAlarmStatus(kind, id, target),
-    refresh: outdatedByAlarm,
-    success: { title: t('details.common.done'), message: t('operations.alarm.message.statusUpdated') },
-  });
+  return (
+    <RecordScreen
+      title={t('operations.alarm.title.detail')}
+      parent={{ pathname: '/(app)/alarms/[type]', params: { type: kind } }}
+      refusal={canView ? undefined : { reason: 'permission', description: t('operations.alarm.permission.access') }}
+      query={alarm}
+      notFound={t('operations.alarm.empty.notFound')}
+      footer={(record) => <AlarmActions kind={kind} id={id} record={record} />}
+    >
+      {(record) => <AlarmDetailCard alarmType={kind} record={record} />}
+    </RecordScreen>
+  );
+}
+
+/** What is pending is marked as processed, and the other way round. */
+function AlarmActions({ kind, id, record }: { kind: AlarmKind; id: number; record: AlarmRecord }) {
+  const { t } = useI18n();
+  const { handle } = alarmKinds[kind];
+  const isProcessed = alarmStatusOf(record) === 1;
+  const sheet = {
+    confirmLabel: t('operations.alarm.action.confirm'),
+    errorFallback: t('operations.alarm.error.updateStatus'),
+  };
+  const success = t('operations.alarm.message.statusUpdated');
 
   return (
-    <>
-      <RecordScreen
-        title={t('operations.alarm.title.detail')}
-        parent={{ pathname: '/(app)/alarms/[type]', params: { type: kind } }}
-        refusal={canView ? undefined : { reason: 'permission', description: t('operations.alarm.permission.access') }}
-        query={alarm}
-        notFound={t('operations.alarm.empty.notFound')}
-        footer={() =>
-          canHandle ? (
-            <DetailActionBar>
-              <Button tone={change.button} loading={handling.running} onPress={handling.sheet.open}>
-                {t(change.label)}
-              </Button>
-            </DetailActionBar>
-          ) : null
-        }
-      >
-        {(record) => <AlarmDetailCard alarmType={kind} record={record} />}
-      </RecordScreen>
-      <WriteSheet
-        write={handling}
-        title={t(change.label)}
-        description={t(change.description)}
-        confirmLabel={t('operations.alarm.action.confirm')}
-        tone={change.sheet}
-        errorFallback={t('operations.alarm.error.updateStatus')}
-      />
-    </>
+    <RecordActions
+      record={['alarm', kind, id]}
+      refresh={outdatedByAlarm}
+      actions={{
+        process: {
+          label: t('operations.alarm.action.markProcessed'),
+          right: handle,
+          offered: !isProcessed,
+          sheet: {
+            ...sheet,
+            title: t('operations.alarm.action.markProcessed'),
+            description: t('operations.alarm.message.processedDescription'),
+          },
+          write: { run: () => updateAlarmStatus(kind, id, 1), success },
+        },
+        reopen: {
+          label: t('operations.alarm.action.markPending'),
+          tone: 'ghost',
+          right: handle,
+          offered: isProcessed,
+          sheet: {
+            ...sheet,
+            title: t('operations.alarm.action.markPending'),
+            description: t('operations.alarm.message.pendingAgainDescription'),
+            tone: 'danger',
+          },
+          write: { run: () => updateAlarmStatus(kind, id, 0), success },
+        },
+      }}
+    />
   );
 }

@@ -11,7 +11,7 @@ import { notify } from '@/ui/dialogs';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { OrderActionPanel } from './OrderActionPanel';
+import { OrderActions } from './OrderActions';
 import { OrderDetailHero } from './OrderDetailHero';
 import { OrderInfoPanel } from './OrderInfoPanel';
 import { OrderItemsPanel } from './OrderItemsPanel';
@@ -39,7 +39,7 @@ export function OrderDetailScreen({ id }: { id: number }) {
       query={detail}
       reads={[priceLog]}
       partParameters={['logPage']}
-      footer={(order) => <OrderActionPanel orderId={id} order={order} refreshing={detail.isFetching} />}
+      footer={(order) => <OrderActions id={id} order={order} refreshing={detail.isFetching} />}
     >
       {(order) => (
         <>

@@ -1,19 +1,17 @@
 import { useRef } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
-import { IconDrawing } from '@/ui/IconDrawing';
-import { Colors, Radius, Spacing } from '@/ui/theme';
-import { actionVariants, type OrderActionItem } from './orderActions';
+import type { OfferedAction } from './ActionBar';
+import { AppText } from './AppText';
+import { BottomSheet, SheetHeader, sheetStyles } from './BottomSheet';
+import type { ButtonTone } from './Button';
+import { IconDrawing } from './IconDrawing';
+import { Colors, Radius, Spacing } from './theme';
 
-type Props = { actions: OrderActionItem[]; visible: boolean; onClose: () => void };
+type Props = { title: string; actions: OfferedAction[]; visible: boolean; onClose: () => void };
 
 /** The actions that the bar has no room for. */
-export function OrderMoreActionSheet({ actions, visible, onClose }: Props) {
-  const { t } = useI18n();
-  const title = t('details.order.section.moreActions');
-  const chosen = useRef<OrderActionItem>(null);
+export function MoreActionsSheet({ title, actions, visible, onClose }: Props) {
+  const chosen = useRef<OfferedAction>(null);
   const takeChosen = () => {
     chosen.current?.onPress();
     chosen.current = null;
@@ -23,9 +21,9 @@ export function OrderMoreActionSheet({ actions, visible, onClose }: Props) {
       <SheetHeader title={title} onClose={onClose} />
       <ScrollView style={sheetStyles.scroll} contentContainerStyle={styles.rows}>
         {actions.map((action) => (
-          <MoreActionRow
+          <ActionRow
             key={action.id}
-            action={action}
+            {...action}
             onPress={() => {
               chosen.current = action;
               onClose();
@@ -37,9 +35,15 @@ export function OrderMoreActionSheet({ actions, visible, onClose }: Props) {
   );
 }
 
-function MoreActionRow({ action, onPress }: { action: OrderActionItem; onPress: () => void }) {
-  const { label, Icon, disabled, loading } = action;
-  const color = actionVariants[action.variant].text;
+const rowColors: Partial<Record<ButtonTone, 'danger' | 'success'>> = {
+  danger: 'danger',
+  dangerOutline: 'danger',
+  success: 'success',
+  successOutline: 'success',
+};
+
+function ActionRow({ label, Icon, tone = 'primary', disabled, loading, onPress }: OfferedAction) {
+  const color = rowColors[tone] ?? 'accent';
   const idle = disabled || loading;
   return (
     <Pressable
@@ -50,13 +54,15 @@ function MoreActionRow({ action, onPress }: { action: OrderActionItem; onPress: 
       onPress={onPress}
       style={({ pressed }) => [styles.row, { opacity: idle ? 0.5 : pressed ? 0.78 : 1 }]}
     >
-      <View style={styles.tile}>
-        {loading ? (
-          <ActivityIndicator size="small" color={Colors.light[color]} />
-        ) : (
-          <IconDrawing of={Icon} color={Colors.light[color]} size={20} />
-        )}
-      </View>
+      {Icon ? (
+        <View style={styles.tile}>
+          {loading ? (
+            <ActivityIndicator size="small" color={Colors.light[color]} />
+          ) : (
+            <IconDrawing of={Icon} color={Colors.light[color]} size={20} />
+          )}
+        </View>
+      ) : null}
       <AppText size="sm" weight="semibold" color={color} style={styles.label}>
         {label}
       </AppText>

@@ -1,0 +1,102 @@
+import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
+import { useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { Button, type ButtonTone } from './Button';
+import { DetailActionBar } from './DetailActionBar';
+import type { IconShape } from './IconDrawing';
+import { MoreActionsSheet } from './MoreActionsSheet';
+import { Spacing } from './theme';
+
+export type OfferedAction = {
+  id: string;
+  label: string;
+  /** Its name in a bar where it isn't the first. */
+  shortLabel?: string;
+  Icon?: IconShape;
+  /** Only the first of a bar is ever filled in the main colour. */
+  tone?: ButtonTone;
+  /** Needed less often: stands under More, unless it is the first. */
+  underMore?: boolean;
+  /** Shown all the same: its label says why it can't be done. */
+  disabled?: boolean;
+  loading?: boolean;
+  onPress: () => void;
+};
+
+type Props = { actions: OfferedAction[]; moreTitle?: string };
+
+/** The actions side by side. A More shares a row with the first of them, and the others stand below these two. */
+export function ActionBar({ actions, moreTitle }: Props) {
+  const { t } = useI18n();
+  const [moreVisible, setMoreVisible] = useState(false);
+  const [first, ...others] = actions;
+  if (!first) return null;
+  const more = others.filter(({ underMore }) => underMore);
+  const beside = others.filter(({ underMore }) => !underMore);
+  const hasMore = more.length > 0;
+  // Three and more would fill their last row with whatever is left over.
+  const place = hasMore || actions.length < 3 ? styles.filling : styles.fitting;
+  const size = actions.length < 3 ? 'md' : 'sm';
+
+  return (
+    <>
+      <DetailActionBar>
+        <View style={styles.actions}>
+          {hasMore ? (
+            <View style={styles.first}>
+              <ActionButton action={first} size="md" style={place} />
+              <Button tone="ghost" Icon={Ellipsis} iconOnly onPress={() => setMoreVisible(true)}>
+                {t('details.order.action.more')}
+              </Button>
+            </View>
+          ) : (
+            <ActionButton action={first} size={size} style={place} />
+          )}
+          {beside.map(({ label, shortLabel = label, tone = 'primary', ...action }) => (
+            <ActionButton
+              key={action.id}
+              action={{ ...action, label: shortLabel, tone: tone === 'primary' ? 'ghost' : tone }}
+              size={size}
+              style={place}
+            />
+          ))}
+        </View>
+      </DetailActionBar>
+      <MoreActionsSheet
+        title={moreTitle ?? t('details.order.action.more')}
+        actions={more}
+        visible={moreVisible}
+        onClose={() => setMoreVisible(false)}
+      />
+    </>
+  );
+}
+
+type ButtonProps = { action: OfferedAction; size: 'md' | 'sm'; style: ViewStyle };
+
+function ActionButton({ action, size, style }: ButtonProps) {
+  const { label, Icon, tone, disabled, loading, onPress } = action;
+  // A small one has room for its words only.
+  const drawn = size === 'md' ? Icon : undefined;
+  return (
+    <Button tone={tone} size={size} Icon={drawn} disabled={disabled} loading={loading} onPress={onPress} style={style}>
+      {label}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    flex: 1,
+    // On a wide screen they stay within reach of each other.
+    maxWidth: 560,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: Spacing.two,
+  },
+  first: { width: '100%', flexDirection: 'row', gap: Spacing.two },
+  filling: { flexGrow: 1, flexShrink: 1 },
+  fitting: { flexShrink: 1 },
+});
