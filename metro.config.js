@@ -8,6 +8,9 @@ if (!production && !process.env.CI) watchSources();
 
 const config = getDefaultConfig(__dirname);
 
+// The reader of codes for browsers that have none.
+config.resolver.assetExts.push('wasm');
+
 // These settings are written into the code, but Metro's cache doesn't ask for them: a build would keep old addresses.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());

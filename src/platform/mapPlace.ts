@@ -1,0 +1,14 @@
+/** A place to drive to. Its point, where it is known, is in GCJ-02, as the maps of the app's trade write it. */
+export type MapPlace = {
+  address: string;
+  label: string;
+  point?: { latitude: number; longitude: number };
+};
+
+export type MapLink = { map: 'amap' | 'baidu' | 'system'; url: string };
+
+const webMap = 'https://uri.amap.com';
+
+/** The page finds the place by its address, and goes on in the map's app where the phone has it. */
+export const webMapLink = ({ address }: MapPlace) =>
+  `${webMap}/search?keyword=${encodeURIComponent(address)}&callnative=1`;
