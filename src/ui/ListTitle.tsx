@@ -4,6 +4,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { InlineRow } from './InlineRow';
+import { Spacing } from './theme';
 
 type Props = { title: string; query: { isFetching: boolean; refetch: () => unknown } };
 
@@ -11,7 +12,7 @@ type Props = { title: string; query: { isFetching: boolean; refetch: () => unkno
 export function ListTitle({ title, query }: Props) {
   const { t } = useI18n();
   return (
-    <InlineRow>
+    <InlineRow style={styles.row}>
       <AppText size="lg" weight="bold" role="heading" style={styles.title}>
         {title}
       </AppText>
@@ -22,4 +23,8 @@ export function ListTitle({ title, query }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ title: { flexShrink: 1 } });
+// The button goes below a title whose longest word leaves it no room.
+const styles = StyleSheet.create({
+  row: { flexWrap: 'wrap', rowGap: Spacing.one },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+});

@@ -59,7 +59,7 @@ export function OperationsOverviewScreen() {
       <ModulePanel
         module={module}
         task={task}
-        onTask={(next) => choose({ task: next })}
+        onTask={(list) => choose({ list })}
         filter={filter}
         onPage={(page) => choose({ page })}
       />

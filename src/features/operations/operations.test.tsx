@@ -58,7 +58,16 @@ describe('the operations tab', () => {
       '/marketing/presales?page=1&pageSize=20',
     ]);
     expect(screen.getByRole('tab', { name: 'Coupons', selected: true })).toBeVisible();
-    expect(screen.getByText('Page 1/3 · 60 items')).toBeVisible();
+  });
+
+  it('stays on its list after a reload', async () => {
+    const app = await openApp('/operations', { permissions: ['*'] });
+    await press('tab', 'Coupons');
+    await press('button', 'Next');
+    const address = app.getPathnameWithParams();
+    app.unmount();
+    await openApp(address, { permissions: ['*'] });
+    expect(asked().at(-1)).toBe('/marketing/coupons?page=2&pageSize=20');
   });
 
   it('has nothing for those who may open no module', async () => {

@@ -6,28 +6,30 @@ import type { ModuleName, TaskName } from './taskOrder';
 const pageIfChosen: Reader<number | undefined> = (raw) => (raw === undefined ? undefined : pageParam(raw));
 
 /**
- * What the operations tab shows. Other screens open it on a list by its address, time and again, while the tab stays
- * and knows what was chosen last. Every choice made here leaves a page in the address: one without has just come from
- * outside, and opens its list afresh.
+ * What the operations tab shows. Other screens open it on a list, `subMode`, time and again, while the tab stays and
+ * knows the word that was searched last. Every choice made here leaves a page in the address: one without has just come
+ * from outside, and opens its list afresh.
  */
 export function useOperationsTab(permitted: readonly ModuleName[]) {
-  const [{ mode, subMode, page }, setAddress] = useRouteParams({
+  const [{ mode, subMode, list, page }, setAddress] = useRouteParams({
     mode: choiceParam(permitted, permitted[0] ?? 'product'),
     subMode: choiceParam(taskNames),
+    /** Chosen here since. */
+    list: choiceParam(taskNames),
     page: pageIfChosen,
   });
-  const [chosen, setChosen] = useState<{ task?: TaskName; keyword: string }>({ keyword: '' });
-  const { task = subMode, keyword } = page === undefined ? { keyword: '' } : chosen;
+  const [searched, setSearched] = useState('');
+  const keyword = page === undefined ? '' : searched;
 
-  const choose = (next: { task?: TaskName; keyword?: string; page?: number }) => {
-    setChosen({ task, keyword, ...next });
-    setAddress({ page: next.page ?? 1 });
+  const choose = ({ keyword: next = keyword, ...choice }: { keyword?: string; list?: TaskName; page?: number }) => {
+    setSearched(next);
+    setAddress(choice);
   };
-  /** Opens a module on its first list; the open one, once a list was chosen there, stays on it. */
+  /** Opens a module on its first list; the open one stays on the list that was chosen there. */
   const openModule = (module: ModuleName) => {
-    setChosen({ task: module === mode && !subMode ? task : undefined, keyword: '' });
-    setAddress({ mode: module, subMode: undefined });
+    setSearched('');
+    setAddress({ mode: module, subMode: undefined, list: module === mode && !subMode ? list : undefined });
   };
 
-  return { module: mode, task, filter: { keyword, page: page ?? 1 }, choose, openModule };
+  return { module: mode, task: list ?? subMode, filter: { keyword, page: page ?? 1 }, choose, openModule };
 }
