@@ -44,3 +44,9 @@ export function numberText(value: unknown, decimals: number): string {
   const number = String(value ?? '').trim() ? Number(value) : NaN;
   return Number.isFinite(number) ? String(Number(number.toFixed(decimals))) : '';
 }
+
+/** One step more or less than what was typed, or than the least where that holds no number; no step leads below it. */
+export function steppedQuantity(typed: number | null, step: number, least: number): number {
+  const next = (typed === null || isUnreadable(typed) ? least : typed) + step;
+  return Number((step < 0 ? Math.max(least, next) : next).toFixed(3));
+}

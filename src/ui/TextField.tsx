@@ -8,6 +8,9 @@ type LabelProps = { label: string; required?: boolean; optional?: boolean };
 
 export type TextFieldProps = TextInputProps & LabelProps & { error?: string; ref?: Ref<TextInput> };
 
+/** A tap selects the whole number, so that the first digit replaces it. */
+export const numberInput = { keyboardType: 'decimal-pad', selectTextOnFocus: true } as const;
+
 export function TextField({ label, required, optional, error, style, ...input }: TextFieldProps) {
   // React Native's types don't know them; the browser's screen readers do.
   const state = { 'aria-required': required, 'aria-invalid': Boolean(error) };

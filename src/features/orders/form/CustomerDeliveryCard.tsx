@@ -4,11 +4,13 @@ import { positiveId } from '@/frame/positiveId';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { FieldPair } from '@/ui/FieldPair';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
+import { numberInput } from '@/ui/TextField';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { DraftField, FieldPair, numberInput, type DraftProps } from './DraftField';
+import { DraftField, type DraftProps } from './DraftField';
 import { customerOptions } from './orderFormDraft';
 
 type Props = DraftProps & {

@@ -1,7 +1,9 @@
 import { useI18n } from '@/i18n/i18n';
+import { FieldPair } from '@/ui/FieldPair';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { DraftField, FieldPair, numberInput, type DraftProps } from './DraftField';
+import { numberInput } from '@/ui/TextField';
+import { DraftField, type DraftProps } from './DraftField';
 
 export function FeesRemarkCard(draft: DraftProps) {
   const { t } = useI18n();

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { memo, startTransition, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import type { OrderOptions } from '@/frame/api/orders/options';
@@ -7,9 +7,8 @@ import { orderSelectProducts } from '@/frame/api/orders/selectProducts';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { CandidateSearch } from '@/ui/CandidateSearch';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
-import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
@@ -61,31 +60,29 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
     if (customerId === undefined) return <EmptyState description={t('orders.form.empty.selectCustomerFirst')} />;
     if (!canSelect) return <NoPermissionState description={t('orders.form.permission.selectProducts')} />;
     return (
-      <>
-        <SearchFilterBar
-          placeholder={t('orders.form.placeholder.searchProducts')}
-          value={keyword}
-          // The next letter doesn't wait until the products of this one are drawn.
-          onChangeText={(text) => startTransition(() => setKeyword(text))}
-        />
-        <UnderlineTabs
-          options={[{ value: '0', label: t('orders.label.all') }, ...categories]}
-          value={category}
-          onChange={setCategory}
-        />
-        <QueryState {...loadStateOf(products)}>
-          {found.length === 0 ? <EmptyState description={t('orders.form.empty.noSelectableProducts')} /> : null}
-        </QueryState>
-        {/* They outlast a failed refresh, and with them the field in which somebody is typing. */}
-        {found.map((record, place) => (
+      <CandidateSearch
+        placeholder={t('orders.form.placeholder.searchProducts')}
+        keyword={keyword}
+        onKeyword={setKeyword}
+        filters={
+          <UnderlineTabs
+            options={[{ value: '0', label: t('orders.label.all') }, ...categories]}
+            value={category}
+            onChange={setCategory}
+          />
+        }
+        query={products}
+        empty={t('orders.form.empty.noSelectableProducts')}
+      >
+        {(record, place) => (
           <FoundProduct
             key={`${skuIdOf(record)}-${place}`}
             record={record}
             selectedItems={itemsOf(skuIdOf(record))}
             changeItems={changeItems}
           />
-        ))}
-      </>
+        )}
+      </CandidateSearch>
     );
   };
 

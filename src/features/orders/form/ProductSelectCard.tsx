@@ -1,8 +1,6 @@
-import Minus from 'lucide/dist/esm/icons/minus.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
-import Trash from 'lucide/dist/esm/icons/trash.mjs';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -10,9 +8,10 @@ import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { InlineRow } from '@/ui/InlineRow';
 import { ProductPicture } from '@/ui/ProductPicture';
+import { QuantityStepper } from '@/ui/QuantityStepper';
+import { RoundButton } from '@/ui/RoundButton';
 import { FieldLabel, TextField } from '@/ui/TextField';
 import { Colors, Radius, Spacing } from '@/ui/theme';
-import { numberInput } from './DraftField';
 import {
   addProduct,
   decrementItem,
@@ -25,7 +24,6 @@ import {
   type ChangeItems,
   type OrderFormItem,
 } from './orderFormItems';
-import { RoundButton } from './RoundButton';
 
 type Props = {
   record: OrderSelectProductRow;
@@ -92,35 +90,14 @@ function ItemPanel({ item, price, changeItems }: PanelProps) {
           {t('orders.form.field.itemAmount')} {money(quantityDraftAmount(item) * numberOf(price))}
         </AppText>
       </InlineRow>
-      <View style={styles.stepper}>
-        <RoundButton
-          Icon={Minus}
-          tone="plain"
-          label={t('orders.form.accessibility.decreaseQuantity')}
-          onPress={() => changeItems((items) => decrementItem(items, key))}
-        />
-        <TextInput
-          {...numberInput}
-          accessibilityLabel={t('orders.form.field.quantity')}
-          placeholder="0"
-          placeholderTextColor={Colors.light.textTertiary}
-          value={item.quantityDraft}
-          onChangeText={(quantityDraft) => changeItems((items) => updateItem(items, key, { quantityDraft }))}
-          style={styles.quantity}
-        />
-        <RoundButton
-          Icon={Plus}
-          tone="accent"
-          label={t('orders.form.accessibility.increaseQuantity')}
-          onPress={() => changeItems((items) => incrementItem(items, key))}
-        />
-        <RoundButton
-          Icon={Trash}
-          tone="danger"
-          label={t('orders.form.accessibility.removeProduct')}
-          onPress={() => changeItems((items) => removeItem(items, key))}
-        />
-      </View>
+      <QuantityStepper
+        label={t('orders.form.field.quantity')}
+        value={item.quantityDraft}
+        onChangeText={(quantityDraft) => changeItems((items) => updateItem(items, key, { quantityDraft }))}
+        onDecrease={() => changeItems((items) => decrementItem(items, key))}
+        onIncrease={() => changeItems((items) => incrementItem(items, key))}
+        onRemove={() => changeItems((items) => removeItem(items, key))}
+      />
       <TextField
         label={t('orders.form.field.itemRemark')}
         optional
@@ -149,21 +126,5 @@ const styles = StyleSheet.create({
     paddingTop: Spacing.three,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.light.border,
-  },
-  stepper: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  quantity: {
-    flex: 1,
-    minWidth: 0,
-    height: 48,
-    paddingHorizontal: Spacing.two,
-    paddingVertical: 0,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-    color: Colors.light.text,
-    fontSize: 18,
-    fontWeight: '700',
-    textAlign: 'center',
   },
 });

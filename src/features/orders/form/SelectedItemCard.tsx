@@ -1,15 +1,14 @@
-import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, View } from 'react-native';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { FieldPair } from '@/ui/FieldPair';
 import { InlineRow } from '@/ui/InlineRow';
+import { RemoveLineButton } from '@/ui/QuantityStepper';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { TextField } from '@/ui/TextField';
+import { numberInput, TextField } from '@/ui/TextField';
 import { Spacing } from '@/ui/theme';
-import { FieldPair, numberInput } from './DraftField';
 import { numberOf, priceOf, removeItem, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
-import { RoundButton } from './RoundButton';
 
 type Props = { item: OrderFormItem; changeItems: ChangeItems };
 
@@ -29,12 +28,7 @@ export function SelectedItemCard({ item, changeItems }: Props) {
             {display(item.skuName)} · {display(item.skuCode)}
           </AppText>
         </View>
-        <RoundButton
-          Icon={Trash}
-          tone="danger"
-          label={t('orders.form.accessibility.removeProduct')}
-          onPress={() => changeItems((items) => removeItem(items, key))}
-        />
+        <RemoveLineButton onPress={() => changeItems((items) => removeItem(items, key))} />
       </InlineRow>
       <InlineRow>
         <AppText size="sm" weight="bold" color="accent">

@@ -1,6 +1,6 @@
 import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
-import { readNumber } from '@/frame/numbers';
+import { readNumber, steppedQuantity } from '@/frame/numbers';
 import { asArray, display, type PagedResult } from '@/frame/values';
 
 /** One line of the order that is being written: its product, and what was typed. */
@@ -39,7 +39,7 @@ const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, number
 const stepOf = (row: OrderSelectProductRow) =>
   Math.max(leastQuantity, numberOf(row.stepQuantity ?? row.minOrderQuantity, 1));
 
-/** What the steppers start from: the least that can be ordered while there is no readable quantity. */
+/** What is ordered: the least that can be while there is no readable quantity. */
 export function quantityDraftAmount(item: OrderFormItem): number {
   return numberOf(item.quantity, minimumOf(item));
 }
@@ -74,14 +74,15 @@ export function addProduct(items: Items, row: OrderSelectProductRow): Items {
 }
 
 export function incrementItem(items: Items, key: number): Items {
-  return changeItem(items, key, (item) => stepped(quantityDraftAmount(item) + stepOf(item)));
+  return changeItem(items, key, (item) => stepped(item, stepOf(item)));
 }
 
 export function decrementItem(items: Items, key: number): Items {
-  return changeItem(items, key, (item) => stepped(Math.max(minimumOf(item), quantityDraftAmount(item) - stepOf(item))));
+  return changeItem(items, key, (item) => stepped(item, -stepOf(item)));
 }
 
-const stepped = (quantity: number) => withQuantity(Number(quantity.toFixed(3)));
+const stepped = (item: OrderFormItem, step: number) =>
+  withQuantity(steppedQuantity(item.quantity, step, minimumOf(item)));
 
 type Typed = Partial<Pick<OrderFormItem, 'quantityDraft' | 'remarkDraft'>>;
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { Colors, Radius, white } from '@/ui/theme';
+import { IconDrawing, type IconShape } from './IconDrawing';
+import { Colors, Radius, white } from './theme';
 
 const tones = {
   plain: { fill: Colors.light.backgroundSelected, icon: Colors.light.accent },

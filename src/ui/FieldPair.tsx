@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spacing } from './theme';
+
+type PairProps = {
+  children: [ReactNode, ReactNode];
+  /** The room that their labels need in the longest language. */
+  widths?: [number, number];
+};
+
+/** Two fields side by side, on a narrow phone one above the other. */
+export function FieldPair({ children, widths = [156, 156] }: PairProps) {
+  return (
+    <View style={styles.pair}>
+      {children.map((field, place) => (
+        <View key={place} style={[styles.field, { flexBasis: widths[place] }]}>
+          {field}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.three },
+  field: { flexGrow: 1 },
+});

@@ -1,0 +1,75 @@
+import Minus from 'lucide/dist/esm/icons/minus.mjs';
+import Plus from 'lucide/dist/esm/icons/plus.mjs';
+import Trash from 'lucide/dist/esm/icons/trash.mjs';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { RoundButton } from './RoundButton';
+import { numberInput } from './TextField';
+import { Colors, Radius, Spacing } from './theme';
+
+type Props = {
+  label: string;
+  /** As it is typed. */
+  value: string;
+  onChangeText: (text: string) => void;
+  onDecrease: () => void;
+  onIncrease: () => void;
+  onRemove?: () => void;
+};
+
+/** The quantity of a document's line, for gloves and for one thumb. */
+export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncrease, onRemove }: Props) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.stepper}>
+      <RoundButton
+        Icon={Minus}
+        tone="plain"
+        label={t('orders.form.accessibility.decreaseQuantity')}
+        onPress={onDecrease}
+      />
+      <TextInput
+        {...numberInput}
+        accessibilityLabel={label}
+        placeholder="0"
+        placeholderTextColor={Colors.light.textTertiary}
+        value={value}
+        onChangeText={onChangeText}
+        style={styles.quantity}
+      />
+      <RoundButton
+        Icon={Plus}
+        tone="accent"
+        label={t('orders.form.accessibility.increaseQuantity')}
+        onPress={onIncrease}
+      />
+      {onRemove ? <RemoveLineButton onPress={onRemove} /> : null}
+    </View>
+  );
+}
+
+export function RemoveLineButton({ onPress }: { onPress: () => void }) {
+  const { t } = useI18n();
+  return (
+    <RoundButton Icon={Trash} tone="danger" label={t('orders.form.accessibility.removeProduct')} onPress={onPress} />
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  quantity: {
+    flex: 1,
+    minWidth: 0,
+    height: 48,
+    paddingHorizontal: Spacing.two,
+    paddingVertical: 0,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundElement,
+    color: Colors.light.text,
+    fontSize: 18,
+    fontWeight: '700',
+    textAlign: 'center',
+  },
+});
