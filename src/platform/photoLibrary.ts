@@ -3,11 +3,12 @@ import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 export type PhotoChoice =
   { outcome: 'refused' | 'cancelled' | 'nothing' } | { outcome: 'chosen'; photo: ImagePickerAsset };
 
-/** Lets the person pick one photo; `refused` is their answer to the system's question for access. */
-export async function choosePhoto(options: ImagePickerOptions): Promise<PhotoChoice> {
+/**
+ * Lets the person pick one photo. Where it `asks` for access first, `refused` is their answer to the system's question.
+ */
+export async function choosePhoto(options: ImagePickerOptions, asks = true): Promise<PhotoChoice> {
   const picker = await import('expo-image-picker');
-  const permission = await picker.requestMediaLibraryPermissionsAsync(false);
-  if (!permission.granted) return { outcome: 'refused' };
+  if (asks && !(await picker.requestMediaLibraryPermissionsAsync(false)).granted) return { outcome: 'refused' };
   const result = await picker.launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
   if (result.canceled) return { outcome: 'cancelled' };
   const photo = result.assets[0];

@@ -12,8 +12,8 @@ type Rule<Values> = (values: Values) => Notice | undefined;
 type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
   /** What the fields start from. One that nobody has touched follows it. */
   filled: Values;
-  /** Whether something would be lost, where not every touch of a field counts. */
-  begun?: (values: Values) => boolean;
+  /** Whether something would be lost, where that isn't the same as `changed`: that a field was touched. */
+  begun?: (values: Values, changed: boolean) => boolean;
   /** Told in a dialog before the question, and once more after it: lists and records go on meanwhile. */
   check?: Rule<Values>;
   /** Comes after the question; what it finds stands beside the button, as a refusal of the server does. */
@@ -64,7 +64,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     },
   });
   const sent = write.sent || Boolean(options.sent);
-  useUnsavedChangesGuard((begun ? begun(values) : draft.changed) && !sent);
+  useUnsavedChangesGuard((begun ? begun(values, draft.changed) : draft.changed) && !sent);
 
   const latest = useRef(options);
   useEffect(() => {

@@ -1,26 +1,22 @@
-import { useMutation } from '@tanstack/react-query';
-import { useState } from 'react';
 import { uploadCommonImage } from '@/frame/api/uploads';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { choosePhoto } from '@/platform/photoLibrary';
+import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { errorText } from '@/ui/errorText';
 import { FailureText } from '@/ui/FailureText';
+import { PhotoField } from '@/ui/PhotoField';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
-import { AvatarUploadField } from './AvatarUploadField';
+import { usePhotoUpload } from '@/ui/usePhotoUpload';
 import { profileBody, profileDraft, profileProblem } from './profileRules';
 import { saveProfile } from './saveProfile';
 
 export function BasicProfilePanel() {
   const { t } = useI18n();
   const account = useSessionStore((session) => session.account);
-  const [avatarError, setAvatarError] = useState<string>();
-  const upload = useMutation({ mutationFn: uploadCommonImage });
   const form = useForm({
     filled: profileDraft(account),
     lateCheck: (draft) => profileProblem(profileBody(draft), t),
@@ -31,27 +27,19 @@ export function BasicProfilePanel() {
   });
   const { avatar, nickname } = form.values;
 
-  const pickAvatar = async () => {
-    setAvatarError(undefined);
-    upload.reset();
-    try {
-      const choice = await choosePhoto({ allowsEditing: true, aspect: [1, 1], quality: 0.9 });
-      if (choice.outcome === 'refused') setAvatarError(t('settings.profile.photoPermissionRequired'));
-      if (choice.outcome === 'nothing') setAvatarError(t('settings.profile.noImageSelected'));
-      if (choice.outcome !== 'chosen') return;
-      upload.mutate(choice.photo, {
-        onSuccess: ({ url }) => form.change({ avatar: url }),
-        onError: (error) => setAvatarError(errorText(error, t('settings.profile.avatarUploadFailed'))),
-      });
-    } catch (error) {
-      setAvatarError(errorText(error, t('settings.profile.avatarChooseFailed')));
-    }
-  };
-  const clearAvatar = () => {
-    upload.reset();
-    setAvatarError(undefined);
-    form.change({ avatar: '' });
-  };
+  const upload = usePhotoUpload({
+    upload: uploadCommonImage,
+    quality: 0.9,
+    square: true,
+    texts: {
+      refused: t('settings.profile.photoPermissionRequired'),
+      nothing: t('settings.profile.noImageSelected'),
+      chooseFailed: t('settings.profile.avatarChooseFailed'),
+      uploadFailed: t('settings.profile.avatarUploadFailed'),
+    },
+    onUploaded: ({ url }) => form.change({ avatar: url }),
+  });
+  const name = nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff');
 
   return (
     <>
@@ -59,14 +47,18 @@ export function BasicProfilePanel() {
       <SurfaceCard>
         <SentFields sent={form.sent}>
           <TextField {...form.field('nickname')} label={t('settings.profile.nickname')} optional />
-          <AvatarUploadField
-            value={avatar}
-            name={nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff')}
-            loading={upload.isPending}
-            disabled={form.sent}
-            error={avatarError}
-            onPick={pickAvatar}
-            onClear={clearAvatar}
+          <PhotoField
+            label={t('settings.profile.avatar')}
+            photos={avatar.trim() ? [avatar.trim()] : []}
+            upload={upload}
+            onRemove={() => form.change({ avatar: '' })}
+            placeholder={
+              <AppText size="2xl" weight="bold" color="accent">
+                {Array.from(name)[0]?.toUpperCase()}
+              </AppText>
+            }
+            chooseLabel={t('settings.profile.chooseImage')}
+            removeLabel={t('settings.profile.clearAvatar')}
           />
           <TextField
             {...form.field('email')}
@@ -84,7 +76,7 @@ export function BasicProfilePanel() {
           />
           <TextField {...form.field('qq')} label="QQ" optional keyboardType="number-pad" />
         </SentFields>
-        <Button disabled={upload.isPending} loading={form.running} onPress={form.submit}>
+        <Button disabled={upload.waiting.length > 0} loading={form.running} onPress={form.submit}>
           {t('settings.profile.save')}
         </Button>
         <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />

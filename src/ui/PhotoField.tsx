@@ -1,0 +1,168 @@
+import ImagePlus from 'lucide/dist/esm/icons/image-plus.mjs';
+import Trash from 'lucide/dist/esm/icons/trash.mjs';
+import X from 'lucide/dist/esm/icons/x.mjs';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Image, Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { FailureText } from './FailureText';
+import { IconDrawing } from './IconDrawing';
+import { Colors, Radius, Spacing, touchSize, white } from './theme';
+import type { PhotoUpload } from './usePhotoUpload';
+
+type Props = {
+  label: string;
+  /** What the server takes. */
+  hint?: string;
+  /** The addresses of the photos that are there. */
+  photos: readonly string[];
+  upload: PhotoUpload;
+  onRemove: (place: number) => void;
+  /** Another photo joins the others; else it takes the place of the one that is there. */
+  several?: boolean;
+  /** Stands in for a photo that is missing or can't be shown. */
+  placeholder?: ReactNode;
+  chooseLabel?: string;
+  removeLabel?: string;
+};
+
+/** One photo or several: chosen, uploaded, replaced and removed. */
+export function PhotoField({
+  label,
+  hint = 'JPG/PNG/WEBP/GIF · 10MB',
+  photos,
+  upload,
+  onRemove,
+  several = false,
+  placeholder = <IconDrawing of={ImagePlus} color={Colors.light.accent} size={28} />,
+  chooseLabel,
+  removeLabel,
+}: Props) {
+  const { t } = useI18n();
+  const { waiting, error, pick, drop } = upload;
+  const replaces = !several && photos.length > 0;
+  const remove = removeLabel ?? t('details.productForm.action.clearImage');
+  // The new photo shows at once, in the place that it is going to take.
+  const shown = several || waiting.length === 0 ? photos : [];
+  return (
+    <View style={styles.field}>
+      <View style={[styles.box, several && styles.column]}>
+        <View style={styles.photos}>
+          {shown.map((uri, place) => (
+            <View key={`${uri}-${place}`}>
+              <Photo uri={uri} label={label} placeholder={placeholder} />
+              {several ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
+            </View>
+          ))}
+          {waiting.map((photo, place) => (
+            <View key={`${photo.uri}-${place}`}>
+              <Photo uri={photo.uri} label={label} placeholder={placeholder} waiting />
+              {several ? <RemoveButton label={remove} onPress={() => drop(photo)} /> : null}
+            </View>
+          ))}
+          {several || shown.length + waiting.length > 0 ? null : <View style={styles.photo}>{placeholder}</View>}
+        </View>
+        <View style={several ? undefined : styles.controls}>
+          <AppText weight="bold">{label}</AppText>
+          <AppText size="xs" color="tertiary">
+            {hint}
+          </AppText>
+          <View style={styles.buttons}>
+            <Button size="sm" Icon={ImagePlus} disabled={!several && waiting.length > 0} onPress={pick}>
+              {replaces
+                ? t('details.productForm.action.replaceImage')
+                : (chooseLabel ?? t('details.productForm.action.uploadImage'))}
+            </Button>
+            {replaces ? (
+              <Button
+                size="sm"
+                tone="dangerOutline"
+                Icon={Trash}
+                disabled={waiting.length > 0}
+                onPress={() => onRemove(0)}
+              >
+                {remove}
+              </Button>
+            ) : null}
+          </View>
+        </View>
+      </View>
+      <FailureText error={error && new Error(error)} fallback="" />
+    </View>
+  );
+}
+
+type PhotoProps = { uri: string; label: string; placeholder: ReactNode; waiting?: boolean };
+
+function Photo({ uri, label, placeholder, waiting }: PhotoProps) {
+  return (
+    <View style={styles.photo} aria-busy={waiting}>
+      {placeholder}
+      <Image source={{ uri }} accessibilityLabel={label} style={StyleSheet.absoluteFill} />
+      {waiting ? (
+        <View style={styles.veil}>
+          <ActivityIndicator color={white} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+function RemoveButton({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} style={styles.corner}>
+      <View style={styles.cross}>
+        <IconDrawing of={X} color={white} size={15} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: Spacing.two },
+  box: {
+    flexDirection: 'row',
+    gap: Spacing.three,
+    padding: Spacing.three,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundMuted,
+  },
+  // The button stays in its place while photos join.
+  column: { flexDirection: 'column-reverse' },
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  photo: {
+    width: 84,
+    height: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: Radius.lg,
+    backgroundColor: Colors.light.accentSoft,
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(18, 28, 42, 0.5)',
+  },
+  corner: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: touchSize,
+    height: touchSize,
+    alignItems: 'flex-end',
+    padding: Spacing.one,
+  },
+  cross: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.full,
+    backgroundColor: 'rgba(18, 28, 42, 0.7)',
+  },
+  controls: { flex: 1, gap: Spacing.one },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+});

@@ -1,0 +1,73 @@
+import { useMutation } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+import type { PickedAsset, UploadResult } from '@/frame/api/uploads';
+import { choosePhoto } from '@/platform/photoLibrary';
+import { errorText } from './errorText';
+
+type Options = {
+  upload: (photo: PickedAsset) => Promise<UploadResult>;
+  quality: number;
+  /** The person cuts a square out of it first. */
+  square?: boolean;
+  texts: {
+    /** Said where the person refuses access to their photos. Without it nobody is asked: most phones need no access. */
+    refused?: string;
+    /** Said where the system gives no photo; a person who changes their mind is told nothing. */
+    nothing?: string;
+    /** Said where choosing or uploading fails without a reason of its own. */
+    chooseFailed: string;
+    uploadFailed: string;
+  };
+  onUploaded: (file: UploadResult) => void;
+};
+
+type WaitingPhoto = { uri: string; file: Promise<UploadResult> };
+
+export type PhotoUpload = {
+  pick: () => void;
+  /** Chosen, but not with the server yet: how they look and what becomes of them. */
+  waiting: readonly WaitingPhoto[];
+  /** The person doesn't want one of them after all. */
+  drop: (photo: WaitingPhoto) => void;
+  error: string | undefined;
+};
+
+/** Photos on their way from the device to the server, for a `PhotoField`. Without a network they wait for it. */
+export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: Options): PhotoUpload {
+  const { mutateAsync } = useMutation({ mutationFn: upload });
+  const [waiting, setWaiting] = useState<readonly WaitingPhoto[]>([]);
+  const dropped = useRef(new Set<WaitingPhoto>());
+  const [error, setError] = useState<string>();
+
+  const leave = (photo: WaitingPhoto) => setWaiting((all) => all.filter((other) => other !== photo));
+  const drop = (photo: WaitingPhoto) => {
+    dropped.current.add(photo);
+    leave(photo);
+  };
+  const send = (asset: PickedAsset) => {
+    const photo = { uri: asset.uri, file: mutateAsync(asset) };
+    setWaiting((others) => [...others, photo]);
+    const arrive = (outcome: () => void) => {
+      if (dropped.current.has(photo)) return;
+      outcome();
+      leave(photo);
+    };
+    photo.file.then(
+      (file) => arrive(() => onUploaded(file)),
+      (failure: unknown) => arrive(() => setError(errorText(failure, texts.uploadFailed))),
+    );
+  };
+  const pick = async () => {
+    setError(undefined);
+    const cut = square ? { allowsEditing: true, aspect: [1, 1] as [number, number] } : {};
+    try {
+      const choice = await choosePhoto({ quality, ...cut }, texts.refused !== undefined);
+      if (choice.outcome === 'refused') setError(texts.refused);
+      if (choice.outcome === 'nothing') setError(texts.nothing);
+      if (choice.outcome === 'chosen') send(choice.photo);
+    } catch (failure) {
+      setError(errorText(failure, texts.chooseFailed));
+    }
+  };
+  return { pick: () => void pick(), waiting, drop, error };
+}
