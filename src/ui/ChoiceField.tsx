@@ -3,14 +3,14 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { FailureText } from './FailureText';
-import { loadStateOf } from './QueryState';
+import { firstLoadOf } from './QueryState';
 import { SelectField, type SelectFieldProps } from './SelectField';
 import { FieldLabel } from './TextField';
 import { Colors, Radius, Spacing } from './theme';
 
 type Props<Value> = SelectFieldProps<Value> & {
   /** The read that brings the options. What it once brought stays, whatever a later one does. */
-  list: Parameters<typeof loadStateOf>[0] & { data: unknown };
+  list: Parameters<typeof firstLoadOf>[0];
   loadingText?: string;
   failureText?: string;
 };
@@ -18,8 +18,8 @@ type Props<Value> = SelectFieldProps<Value> & {
 /** A choice from a short list of the server's, in the place of the field until the list is there. */
 export function ChoiceField<Value extends string | number>({ list, loadingText, failureText, ...field }: Props<Value>) {
   const { t } = useI18n();
-  const { loading, error, onRetry } = loadStateOf(list);
-  if (list.data !== undefined || !(loading || error)) return <SelectField {...field} />;
+  const { loading, error, onRetry } = firstLoadOf(list);
+  if (!loading && !error) return <SelectField {...field} />;
 
   const { label, required, optional } = field;
   return (

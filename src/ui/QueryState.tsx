@@ -56,6 +56,11 @@ export function loadStateOf(...reads: Read[]): LoadState {
   };
 }
 
+/** The same for a form: what it once had isn't taken from under the typed text, whatever a later read brings. */
+export function firstLoadOf(...reads: (Read & { data: unknown })[]): LoadState {
+  return loadStateOf(...reads.filter((read) => read.data === undefined));
+}
+
 const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center', gap: Spacing.three, padding: Spacing.five },
 });

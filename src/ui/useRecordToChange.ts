@@ -4,11 +4,11 @@ import { useCanAccessAll } from '@/frame/access';
 import type { PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
 import { useRecordRefusal } from './PageScreen';
-import { useFreshRecord, type FreshRecord } from './useFreshRecord';
+import { useFreshRecord } from './useFreshRecord';
 
 type Options<Row, Key extends QueryKey> = {
-  /** 0 where the address names no record. */
-  id: number;
+  /** 0 where the address names no record; absent where the form makes a new one and there is nothing to read. */
+  id?: number;
   read: UseQueryOptions<Row, Error, Row, Key>;
   /** How the names of all writes to it begin: the form waits for those that still run. */
   writes: MutationKey;
@@ -29,14 +29,19 @@ type Options<Row, Key extends QueryKey> = {
 export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Row, Key>) {
   const { id, read, writes, rights, texts, page, list } = options;
   const router = useRouter();
-  const refusal = useRecordRefusal(useCanAccessAll(rights), id, texts);
+  const refusal = useRecordRefusal(useCanAccessAll(rights), id ?? Infinity, texts);
   const enabled = !refusal;
-  const latest = useQuery({ ...read, enabled });
+  const latest = useQuery({ ...read, enabled: enabled && id !== undefined });
   const first = useFreshRecord(latest, writes);
   // What is gone meanwhile leaves the form in sight: the server says so to a save.
-  const query: FreshRecord<Row> = first.data === undefined ? first : { ...first, data: latest.data ?? first.data };
+  const query = {
+    ...first,
+    isEnabled: latest.isEnabled,
+    data: first.data === undefined ? undefined : (latest.data ?? first.data),
+  };
 
   return {
+    /** Whether the form may ask the server for what else it needs. */
     enabled,
     screen: { parent: refusal ? list : page, refusal, query },
     page,

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useCanAccess } from '@/frame/access';
 import { orderFormOptions } from '@/frame/api/orders/options';
 import { orderDetail } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
@@ -7,9 +6,9 @@ import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen } from '@/ui/PageScreen';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
-import { settlesOffline } from '@/ui/settlesOffline';
-import { useFreshRecord } from '@/ui/useFreshRecord';
+import { firstLoadOf, QueryState } from '@/ui/QueryState';
+import { refetched } from '@/ui/settlesOffline';
+import { useRecordToChange } from '@/ui/useRecordToChange';
 import { OrderForm } from './OrderForm';
 
 const modes = {
@@ -32,32 +31,32 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
   const { t } = useI18n();
   const id = positiveId(orderId);
   const mode = modes[id ? 'edit' : 'create'];
-  const canView = useCanAccess([Permissions.orderView]);
-  const canSave = useCanAccess([mode.right]);
-  const permitted = canView && canSave;
-  const options = useQuery({ ...orderFormOptions, enabled: permitted });
-  const detail = useQuery({ ...orderDetail(id ?? 0), enabled: permitted && id !== undefined });
-  const order = useFreshRecord(detail, ['order', id]);
-
-  const refresh = () => Promise.all([options.refetch(), ...(id ? [detail.refetch()] : [])]);
-  const content = () => {
-    // Once it is there, no failed refresh takes away what has been typed.
-    if (options.data === undefined || (id && order.data === undefined)) {
-      return <QueryState {...loadStateOf(options, order)}>{null}</QueryState>;
-    }
-    if (id && !order.data) return <EmptyState />;
-    return <OrderForm orderId={id} order={order.data ?? undefined} options={options.data} />;
-  };
+  const { enabled, screen, filled } = useRecordToChange({
+    id,
+    read: orderDetail(id ?? 0),
+    writes: ['order', id],
+    rights: [Permissions.orderView, mode.right],
+    texts: { noRight: mode.refusal, noRecord: mode.refusal },
+    page: '/(app)/(tabs)/orders',
+    list: '/(app)/(tabs)/orders',
+  });
+  const options = useQuery({ ...orderFormOptions, enabled });
 
   return (
     <PageScreen
       title={t(mode.title)}
       subtitle={t(mode.subtitle)}
-      parent="/(app)/(tabs)/orders"
-      refusal={permitted ? undefined : { reason: 'permission', description: t(mode.refusal) }}
-      onRefresh={() => settlesOffline(refresh())}
+      parent={screen.parent}
+      refusal={screen.refusal}
+      onRefresh={() => refetched(options, screen.query)}
     >
-      {content()}
+      <QueryState {...firstLoadOf(options, screen.query)}>
+        {id && !filled ? (
+          <EmptyState />
+        ) : (
+          <OrderForm orderId={id} order={filled ?? undefined} options={options.data ?? null} />
+        )}
+      </QueryState>
     </PageScreen>
   );
 }
