@@ -126,7 +126,8 @@ async function exchange(url: string, init: RequestInit, cancel: AbortSignal | un
     : undefined;
 
   try {
-    const response = await fetch(url, { ...init, signal: controller.signal });
+    // What the browser kept would lie readable on the device after the person has signed out.
+    const response = await fetch(url, { ...init, signal: controller.signal, cache: 'no-store' });
     return { ok: response.ok, status: response.status, reply: parseReply(await response.text()) } satisfies Exchange;
   } catch (error) {
     // Phones have no name of their own for the error of a cancelled request.

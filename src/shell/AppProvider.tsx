@@ -127,8 +127,13 @@ function useSessionWatch(queryClient: QueryClient) {
       return;
     }
     let current = true;
+    const { account: before } = useSessionStore.getState();
     loadAccountBundle(token)
-      .then((bundle) => (current ? useSessionStore.getState().setAccountBundle(bundle) : undefined))
+      .then((bundle) => {
+        const { account, setAccountBundle } = useSessionStore.getState();
+        // A profile that was saved meanwhile is newer than what comes here.
+        if (current) return setAccountBundle(account === before ? bundle : { ...bundle, account });
+      })
       // The session goes on with the rights that it had.
       .catch(() => undefined);
     return () => {

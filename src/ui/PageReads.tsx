@@ -1,4 +1,11 @@
-import { QueryClient, QueryClientContext, useQueryClient, type Query } from '@tanstack/react-query';
+import {
+  partialMatchKey,
+  QueryClient,
+  QueryClientContext,
+  useQueryClient,
+  type Query,
+  type QueryKey,
+} from '@tanstack/react-query';
 import { useEffect, useState, type ReactNode } from 'react';
 
 /** A page as the cache knows it. How deep it lies: 0 is in front, 1 is where Back leads, and no way leads to others. */
@@ -62,7 +69,36 @@ const readersOf = (query: Query) => query.observers.map(({ options }) => options
  * How deep the nearest page lies that shows the record. A read on its way may bring old values, which would count as
  * new ones: it can't wait for its page either, and counts as right under the front.
  */
-export function depthOf(query: Query): number {
+function depthOf(query: Query): number {
   const depths = readersOf(query).map((page) => page?.depth() ?? 0);
   return Math.min(...depths, query.state.fetchStatus === 'fetching' ? 1 : Infinity);
+}
+
+type Change = {
+  /** The beginnings of the keys that are out of date. */
+  outdated: QueryKey[];
+  /** Of these, what nobody needs before the next visit. */
+  ended: QueryKey[];
+  /** The page in front gives way to the one underneath. */
+  leaving: boolean;
+};
+
+const patienceMs = 10_000;
+
+/** Settles when the page that is seen next shows the change, or after ten seconds in any case. */
+export async function readOutdated(queryClient: QueryClient, { outdated, ended, leaving }: Change): Promise<void> {
+  for (const queryKey of [...outdated, ...ended]) {
+    void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
+  }
+  const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
+  const readAtDepth = (depth: number) =>
+    queryClient.refetchQueries({
+      type: 'active',
+      predicate: (query) => isOneOf(outdated, query) && !isOneOf(ended, query) && depthOf(query) === depth,
+    });
+  const inFront = readAtDepth(0);
+  // Comes next, and nobody should see old values there first.
+  const underneath = readAtDepth(1);
+  const shown = leaving ? Promise.all([inFront, underneath]) : inFront;
+  await Promise.race([shown, new Promise((resolve) => setTimeout(resolve, patienceMs))]);
 }

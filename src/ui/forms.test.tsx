@@ -1,7 +1,8 @@
-import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { ConfirmationSheet, type ConfirmationSheetProps } from './ConfirmationSheet';
 import { SearchFilterBar } from './SearchFilterBar';
 import { SelectField } from './SelectField';
+import { useDraft } from './useDraft';
 
 describe('SelectField', () => {
   const options = [
@@ -138,4 +139,21 @@ describe('SearchFilterBar', () => {
       expect(field()).toHaveDisplayValue(value);
     }
   });
+});
+
+it('a save of a draft takes what it sent only, and that lies over the record until it is read again', () => {
+  const old = { record: { price: '4', stock: '1' }, readAt: Date.now() - 1 };
+  const { result, rerender } = renderHook((props: typeof old) => useDraft(props.record, props.readAt), {
+    initialProps: old,
+  });
+  act(() => result.current.change({ price: '5', stock: '2' }));
+  const sent = result.current;
+  act(() => result.current.change({ stock: '3' }));
+  act(() => sent.saved());
+  expect(result.current).toMatchObject({ values: { price: '5', stock: '3' }, changed: true });
+
+  rerender({ record: { price: '5.00', stock: '2' }, readAt: Date.now() });
+  expect(result.current.values).toEqual({ price: '5.00', stock: '3' });
+  act(() => result.current.saved());
+  expect(result.current.changed).toBe(false);
 });

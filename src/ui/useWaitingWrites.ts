@@ -1,6 +1,9 @@
 import { useIsMutating } from '@tanstack/react-query';
 
-/** How many writes wait for the network; they would be lost with the session or the page. */
+/** How the parts of a write run that follow the server's reply: nothing of it is lost any more. */
+export const afterReply = { networkMode: 'always', meta: { replied: true } } as const;
+
+/** How many writes wait for the network or for their reply; the end of the session or of the page would cut them. */
 export function useWaitingWrites(): number {
-  return useIsMutating({ predicate: (write) => write.state.isPaused });
+  return useIsMutating({ predicate: ({ meta }) => meta !== afterReply.meta });
 }

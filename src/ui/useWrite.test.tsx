@@ -14,7 +14,10 @@ import { WriteSheet } from './WriteSheet';
 
 const told = [['Done', 'The gate is open.']];
 const leadAway = () => router.replace('/settings/language');
-type Ending = Pick<Parameters<typeof useWrite>[0], 'finish' | 'leave' | 'outdate' | 'whereToLook'>;
+type Ending = Pick<
+  Parameters<typeof useWrite>[0],
+  'finish' | 'inOrder' | 'leave' | 'onlineOnly' | 'outdate' | 'whereToLook'
+>;
 let ending: Ending;
 
 /** A gate of the warehouse, and the write that opens it. */
@@ -107,6 +110,39 @@ it('goes out once when the network is back, though its screen was left and opene
   await reply(null);
   expect(alerts()).toEqual(told);
   expect(screen.getByRole('button', { name: 'Open' })).toBeEnabled();
+});
+
+it('goes out in the order in which the writes of one record were made', async () => {
+  await back();
+  ending = { inOrder: ['gates'] };
+  for (const id of [2, 3]) respond(`/gates/${id}`, 'Shut');
+  respond('/gates/2/open', answersLate);
+  respond('/gates/3/open', null);
+  const order = () => requests().flatMap(({ path }) => path.match(/\d(?=\/open)/) ?? []);
+  await reportNetwork({ isConnected: false });
+  for (const id of [2, 3]) {
+    await visit(`/order/${id}`);
+    await press('Open at once');
+  }
+  respond('/auth/captcha/public-key', {});
+  await press('Check again');
+  expect(order()).toEqual(['2']);
+  await reply(null);
+  expect(order()).toEqual(['2', '3']);
+});
+
+it('is refused without a network where it must not wait', async () => {
+  await back();
+  ending = { onlineOnly: true };
+  await visit('/order/1');
+  await reportNetwork({ isConnected: false });
+  await confirm();
+  expect(screen.getByRole('alert')).toHaveTextContent(/nothing was sent/);
+  respond('/auth/captcha/public-key', {});
+  await press('Check again');
+  expect(sent()).toBe(0);
+  await press('Confirm');
+  expect(sent()).toBe(1);
 });
 
 it.each([

@@ -1,4 +1,10 @@
-import { partialMatchKey, useIsMutating, useQueryClient, type Query, type QueryKey } from '@tanstack/react-query';
+import {
+  onlineManager,
+  useIsMutating,
+  useQueryClient,
+  type MutationOptions,
+  type QueryKey,
+} from '@tanstack/react-query';
 import { router, useNavigation, type Href } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { isUnanswered } from '@/frame/restClient';
@@ -6,21 +12,23 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
-import { depthOf } from './PageReads';
+import { readOutdated } from './PageReads';
+import { afterReply } from './useWaitingWrites';
 
-type WriteOptions<Body, Result> = {
+export type WriteOptions<Body, Result> = {
   /**
    * The call and its record: what must not run twice at a time. A write that makes something new names
    * its body instead of a record, so that the same order isn't sent twice, but two orders are.
    */
   name: readonly unknown[];
   run: (body: Body) => Promise<Result>;
-  /** The beginnings of the keys that the write changes. */
+  /** Writes that share it, mostly one record's, go out one after the other, in the order in which they were made. */
+  inOrder?: readonly unknown[];
+  /** Without a network it is refused at once. Others wait for it, and a person who does it again does it twice. */
+  onlineOnly?: boolean;
+  /** What is out of date then, by the name that it has beside its record: `outdatedByOrder`. */
   refresh?: QueryKey[];
-  /**
-   * Keys that are out of date now, but that nobody needs before the next visit: a record that the write ends. They
-   * aren't read again with what `refresh` names, also where they begin like it.
-   */
+  /** Of it, what isn't read again before the next visit: a record that the write ends. */
   outdate?: QueryKey[];
   /** What to tell once the screens show the change, wherever the person is by then. */
   success?: Notice | ((result: Result) => Notice);
@@ -60,8 +68,6 @@ export type Write<Body = string> = {
   sheet: { visible: boolean; open: () => void; close: () => void };
 };
 
-const refreshLimitMs = 10_000;
-
 /** One write from its start to its report. It goes on when its sheet is closed and its screen is left. */
 export function useWrite<Body = string, Result = unknown>(options: WriteOptions<Body, Result>): Write<Body> {
   const { t } = useI18n();
@@ -99,25 +105,6 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     });
   };
 
-  const refresh = async (changed: QueryKey[], ended: QueryKey[]) => {
-    for (const queryKey of [...changed, ...ended]) {
-      void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
-    }
-    const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
-    const readAgain = (depth: number) =>
-      queryClient.refetchQueries({
-        type: 'active',
-        predicate: (query) => isOneOf(changed, query) && !isOneOf(ended, query) && depthOf(query) === depth,
-      });
-    const inFront = readAgain(0);
-    // Comes next, where nobody should see old values first; the others read again when they come to the front.
-    const underneath = readAgain(1);
-    await Promise.race([
-      options.leave ? Promise.all([inFront, underneath]) : inFront,
-      new Promise((resolve) => setTimeout(resolve, refreshLimitMs)),
-    ]);
-  };
-
   const { whereToLook } = options;
   const doubt = {
     title: t('details.unanswered.title'),
@@ -127,6 +114,17 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (!whereToLook) return notify(doubt);
     const labels = { confirmLabel: t('details.unanswered.look'), cancelLabel: t('common.close') };
     if (await ask({ ...doubt, ...labels })) router.push(whereToLook.address);
+  };
+
+  /** A part of the write. Each goes by its name, which so counts as running until the screens show the change. */
+  const perform = <Value>(part: () => Promise<Value>, how: MutationOptions<Value, Error, void>) => {
+    const mutation = { ...how, mutationKey: options.name, mutationFn: part };
+    return queryClient.getMutationCache().build(queryClient, mutation).execute();
+  };
+  const showChange = (outdated: QueryKey[] = [], ended: QueryKey[] = []) => {
+    sheet.close();
+    const leaving = Boolean(options.leave);
+    return perform(() => readOutdated(queryClient, { outdated, ended, leaving }), afterReply);
   };
 
   const start = async (body: Body) => {
@@ -139,35 +137,25 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     // question twice, and what the first answer has finished isn't sent again by the second.
     if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
     setError(null);
-    setUnansweredAt(0);
     setSent(true);
+    const { refresh = [], outdate, inOrder, onlineOnly } = options;
     const inSheet = place.current.sheetVisible;
     const { token } = useSessionStore.getState();
-    const write = queryClient.getMutationCache().build<Result, Error, Body, unknown>(queryClient, {
-      mutationKey: options.name,
-      mutationFn: async (sent) => {
-        const { refresh: changed = [], outdate: ended = [] } = options;
-        try {
-          const result = await options.run(sent);
-          sheet.close();
-          await refresh(changed, ended);
-          return result;
-        } catch (failure) {
-          if (isUnanswered(failure)) {
-            setUnansweredAt(Date.now());
-            // It may have been carried out: the screens show how things stand now.
-            sheet.close();
-            await refresh([...changed, ...ended], []);
-          }
-          throw failure;
-        }
-      },
-    });
     let result: Result;
     try {
-      result = await write.execute(body);
+      if (onlineOnly && !onlineManager.isOnline()) throw new Error(t('details.common.offline'));
+      setUnansweredAt(0);
+      result = await perform(() => options.run(body), {
+        scope: inOrder && { id: JSON.stringify(inOrder) },
+        networkMode: onlineOnly ? 'always' : 'online',
+      });
     } catch (failure) {
       const unanswered = isUnanswered(failure);
+      if (unanswered) {
+        setUnansweredAt(Date.now());
+        // It may have been carried out: the screens show how things stand now.
+        await showChange([...refresh, ...(outdate ?? [])]);
+      }
       setError(unanswered ? new Error(doubt.message) : failure);
       setSent(false);
       const signedIn = useSessionStore.getState().token;
@@ -183,6 +171,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       }
       return;
     }
+    await showChange(refresh, outdate);
     if (useSessionStore.getState().token !== token) return;
     const finish = options.finish?.(result);
     if (!finish) setSent(false);

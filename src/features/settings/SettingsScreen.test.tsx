@@ -42,9 +42,12 @@ describe('signing out', () => {
     expect(requests('/account/logout')).toEqual([]);
   });
 
-  it('says first that a change still waits for the network', async () => {
+  it.each([
+    ['the network', () => reportNetwork({ isConnected: false })],
+    ['its reply', async () => respond('PUT /account/profile', () => new Promise(() => undefined))],
+  ])('says first that a change still waits for %s', async (_, delay) => {
     await openApp('/settings/profile', {});
-    await reportNetwork({ isConnected: false });
+    await delay();
     fireEvent.changeText(screen.getByLabelText('Nickname'), 'Ada');
     await userEvent.press(screen.getByRole('button', { name: 'Save Profile' }));
     await userEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -1,5 +1,6 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { useSessionStore } from '@/frame/session';
 import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
@@ -57,13 +58,12 @@ describe('the profile', () => {
     expect(screen.getByLabelText('Phone')).toHaveDisplayValue('5550101');
   });
 
-  it('counts as unsaved when it can’t be read back', async () => {
+  it('is saved also when it can’t be read back', async () => {
     type('Nickname', 'Ida');
     respond('GET /account/profile', refusal(500, 'Busy'));
     await press('Save Profile');
-    expect(screen.getByRole('alert')).toHaveTextContent('Busy');
-    await press('Back');
-    expect(alerts()).toEqual(unsaved);
+    expect(alerts()).toEqual([['Saved', 'Your profile has been updated.']]);
+    expect(screen.getByLabelText('Nickname')).toHaveDisplayValue('Ida');
   });
 
   it.each(['1234', '123456789012', '+12345', '12a45'])('refuses the QQ number %s', async (qq) => {
@@ -88,6 +88,21 @@ describe('the profile', () => {
     await press('Save Profile');
     expect(saves()[0]?.body).toMatchObject({ avatar: account.avatar });
   });
+});
+
+it('a saved profile outlives a reload of the account that began before it was saved', async () => {
+  const account = { username: 'hansen', nickname: 'Ada' };
+  let arrive = (_: string[]) => {};
+  respond('/account/permissions', () => new Promise((resolve) => (arrive = resolve)));
+  respond('PUT /account/profile', null);
+  await openApp('/settings/profile', { account });
+  type('Nickname', 'Ida');
+  respond('GET /account/profile', { ...account, nickname: 'Ida' });
+  await press('Save Profile');
+  await act(async () => arrive(['erp:order:view']));
+  await pass(100);
+  expect(screen.getByLabelText('Nickname')).toHaveDisplayValue('Ida');
+  expect(useSessionStore.getState().permissions).toEqual(['erp:order:view']);
 });
 
 describe('the password', () => {

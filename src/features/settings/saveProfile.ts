@@ -5,7 +5,8 @@ import { useSessionStore } from '@/frame/session';
 export async function saveProfile(body: ProfileBody): Promise<void> {
   const { token, account } = useSessionStore.getState();
   await updateProfile(body);
-  const saved = account && (await getAccountProfile());
+  // Saved it is, also when it can't be read back.
+  const saved = account && (await getAccountProfile().catch(() => null));
   const { menus, permissions, setAccountBundle, token: current } = useSessionStore.getState();
   // Somebody else may have signed in meanwhile.
   if (current !== token) return;
