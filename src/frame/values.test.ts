@@ -6,6 +6,7 @@ import {
   formatDateTime,
   formatDateTimeDisplay,
   money,
+  pageTotalOf,
   quantity,
   totalOf,
   type PagedResult,
@@ -30,6 +31,12 @@ it.each<[PagedResult<object>, object[], number]>([
 ])('the reply %j holds the rows %j of %d', (reply, rows, total) => {
   expect(asArray(reply)).toEqual(rows);
   expect(totalOf(reply)).toBe(total);
+  expect(pageTotalOf(reply)).toBe(total);
+});
+
+it('counts the rows of all pages where a reply tells them apart from those of one', () => {
+  expect(pageTotalOf({ items: [one], totalItems: '120', total: 1 })).toBe(120);
+  expect(pageTotalOf({ items: [one], totalItems: 0, total: 1 })).toBe(0);
 });
 
 it.each([

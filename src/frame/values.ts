@@ -8,6 +8,7 @@ export type PagedResult<T> =
       resultList?: T[];
       records?: T[];
       list?: T[];
+      totalItems?: number | string | null;
       total?: number | string | null;
       totalCount?: number | string | null;
       count?: number | string | null;
@@ -43,6 +44,12 @@ export function summaryOf<Summary extends object>(reply: unknown): Partial<Summa
   if (typeof reply !== 'object' || reply === null) return {};
   const { summary } = reply as { summary?: unknown };
   return typeof summary === 'object' && summary !== null ? summary : reply;
+}
+
+/** The same for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
+export function pageTotalOf(value: PagedResult<unknown>): number {
+  const all = Array.isArray(value) ? undefined : value?.totalItems;
+  return all === undefined || all === null ? totalOf(value) : Number(all);
 }
 
 /** An amount in yuan. */

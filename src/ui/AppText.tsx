@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { Colors } from './theme';
 
 const sizes = {
@@ -37,13 +37,16 @@ export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
   children: ReactNode;
 };
 
-export function AppText({ size = 'md', color = 'primary', weight = 'regular', align, style, ...rest }: AppTextProps) {
+export function AppText(props: AppTextProps) {
+  const { size = 'md', color = 'primary', weight = 'regular', align, numberOfLines = 0, style, ...rest } = props;
   // A browser takes a heading without a level for the page's own.
   const level = rest.role === 'heading' && { 'aria-level': 2 };
   return (
     <Text
       {...level}
       {...rest}
+      // Larger letters need more lines to say the same.
+      numberOfLines={Math.round(numberOfLines * PixelRatio.getFontScale())}
       style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
     />
   );

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppText } from './AppText';
+import { InlineRow } from './InlineRow';
 import { Colors, Spacing, touchSize } from './theme';
 
 type Props = {
@@ -9,29 +10,26 @@ type Props = {
   valueLines?: number;
 };
 
-/** One fact of a record, under the others. */
+/** One fact of a record, under the others; below its label where the two don't fit beside each other. */
 export function DetailRow({ label, value, valueLines = 2 }: Props) {
   return (
-    <View style={styles.row}>
-      <AppText size="sm" color="secondary">
+    <InlineRow style={styles.row}>
+      <AppText size="sm" color="secondary" style={styles.text}>
         {label}
       </AppText>
-      <AppText size="sm" weight="semibold" align="right" numberOfLines={valueLines} style={styles.value}>
+      <AppText size="sm" weight="semibold" numberOfLines={valueLines} style={styles.text}>
         {value}
       </AppText>
-    </View>
+    </InlineRow>
   );
 }
 
 const styles = StyleSheet.create({
   row: {
     minHeight: touchSize,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.four,
     paddingVertical: Spacing.two,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.light.backgroundSelected,
   },
-  value: { flex: 1 },
+  text: { maxWidth: '100%' },
 });

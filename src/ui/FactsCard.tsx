@@ -2,11 +2,14 @@ import { StyleSheet } from 'react-native';
 import { DetailRow } from './DetailRow';
 import { SurfaceCard } from './SurfaceCard';
 
-export function FactsCard({ facts }: { facts: [label: string, value: string][] }) {
+export type Fact = [label: string, value: string];
+
+/** What is known of a record, each with its name. */
+export function FactsCard({ facts, valueLines }: { facts: Fact[]; valueLines?: number }) {
   return (
     <SurfaceCard style={styles.rows}>
       {facts.map(([label, value]) => (
-        <DetailRow key={label} label={label} value={value} />
+        <DetailRow key={label} label={label} value={value} valueLines={valueLines} />
       ))}
     </SurfaceCard>
   );

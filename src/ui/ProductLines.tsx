@@ -1,12 +1,10 @@
 import { Fragment, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { display, quantity } from '@/frame/values';
 import { AppText } from './AppText';
+import { CardHead } from './CardHead';
 import { EmptyState } from './EmptyState';
-import { ProductHeader } from './ProductHeader';
 import { SectionHeader } from './SectionHeader';
 import { SurfaceCard } from './SurfaceCard';
-import { Colors, Spacing } from './theme';
 
 type ProductLinesProps<Line> = {
   title: string;
@@ -35,11 +33,10 @@ type ProductLineCardProps = { line: ProductLine; corner: ReactNode; children: Re
 export function ProductLineCard({ line, corner, children }: ProductLineCardProps) {
   return (
     <SurfaceCard>
-      <ProductHeader
-        picture={null}
-        name={display(line.productName)}
+      <CardHead
+        title={display(line.productName)}
         lines={[`${display(line.skuName)} · ${display(line.skuCode)}`]}
-        chip={corner}
+        end={corner}
       />
       {children}
     </SurfaceCard>
@@ -53,29 +50,3 @@ export function LineQuantity({ value }: { value: unknown }) {
     </AppText>
   );
 }
-
-/** Smaller figures of a line, two in a row. */
-export function LineFigures({ figures }: { figures: [label: string, value: string][] }) {
-  return (
-    <View style={styles.figures}>
-      {figures.map(([label, value], place) => (
-        <AppText key={label} size="xs" color="secondary" align={place % 2 ? 'right' : 'left'} style={styles.figure}>
-          {label}: {value}
-        </AppText>
-      ))}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  figures: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    columnGap: Spacing.four,
-    rowGap: Spacing.one,
-    paddingTop: Spacing.two,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: Colors.light.border,
-  },
-  figure: { flexGrow: 1, minWidth: '40%' },
-});

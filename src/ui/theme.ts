@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { PixelRatio, type ViewStyle } from 'react-native';
 
 /** The app draws in one light palette and doesn't follow the system's dark mode. */
 export const Colors = {
@@ -40,6 +40,9 @@ export const Radius = { sm: 8, md: 12, lg: 16, xl: 20, full: 999 } as const;
 
 /** The least that a finger in a glove hits, also where a control is drawn smaller. */
 export const touchSize = 44;
+
+/** A width that gives room to texts, which some people have set to twice their size. Ask for it while rendering. */
+export const widthForText = (width: number) => width * PixelRatio.getFontScale();
 
 /** A tap this soon after another still belongs to the first: it mustn't press what has only just appeared there. */
 export const doubleTapMs = 400;

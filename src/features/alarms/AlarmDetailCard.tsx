@@ -1,15 +1,14 @@
-import { StyleSheet, View } from 'react-native';
 import type { AlarmKind, AlarmRecord } from '@/frame/api/alarms/alarms';
 import { firstPresent } from '@/frame/firstPresent';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
-import { DetailRow } from '@/ui/DetailRow';
+import { CardHead } from '@/ui/CardHead';
+import { FactsCard, type Fact } from '@/ui/FactsCard';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Spacing } from '@/ui/theme';
 import { alarmKinds } from './alarmKinds';
-import { AlarmIcon, AlarmStatusBadge } from './AlarmStatus';
+import { AlarmIcon, AlarmStatusPill } from './AlarmStatus';
 
 /** Each shows only where the alarm says something about it. */
 const rows: [label: MessageKey | 'SKU', field: keyof AlarmRecord][] = [
@@ -41,35 +40,21 @@ const rows: [label: MessageKey | 'SKU', field: keyof AlarmRecord][] = [
 export function AlarmDetailCard({ alarmType, record }: { alarmType: AlarmKind; record: AlarmRecord }) {
   const { t } = useI18n();
   const title = firstPresent(record, 'messageTitle', 'productName', 'customerName');
+  const facts = rows.map(([label, field]): Fact => [label === 'SKU' ? label : t(label), display(record[field], '')]);
   return (
     <>
       <SurfaceCard>
-        <View style={styles.head}>
-          <AlarmIcon kind={alarmType} record={record} />
-          <View style={styles.texts}>
-            <AppText size="lg" weight="bold">
-              {display(title ?? t(alarmKinds[alarmType].title))}
-            </AppText>
-            <AppText size="sm" color="secondary">
-              {display(record.messageContent)}
-            </AppText>
-          </View>
-          <AlarmStatusBadge record={record} />
-        </View>
+        <CardHead
+          large
+          start={<AlarmIcon kind={alarmType} record={record} />}
+          title={display(title ?? t(alarmKinds[alarmType].title))}
+          end={<AlarmStatusPill record={record} />}
+        />
+        <AppText size="sm" color="secondary">
+          {display(record.messageContent)}
+        </AppText>
       </SurfaceCard>
-      <SurfaceCard style={styles.rows}>
-        {rows.map(([label, field]) => {
-          const value = display(record[field], '');
-          if (value === '') return null;
-          return <DetailRow key={field} label={label === 'SKU' ? label : t(label)} value={value} valueLines={0} />;
-        })}
-      </SurfaceCard>
+      <FactsCard facts={facts.filter(([, value]) => value)} valueLines={0} />
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.three },
-  texts: { flex: 1, gap: Spacing.one },
-  rows: { gap: 0 },
-});

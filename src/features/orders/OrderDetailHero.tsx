@@ -1,9 +1,9 @@
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { Pill } from '@/ui/Pill';
 import { RecordHero } from '@/ui/RecordHero';
 import { customerNameOf, orderStatusLabel, orderStatusTone } from './orderRecord';
-import { StatusPill } from './StatusPill';
 
 export function OrderDetailHero({ order }: { order: OrderRecord }) {
   const { t } = useI18n();
@@ -12,7 +12,7 @@ export function OrderDetailHero({ order }: { order: OrderRecord }) {
       tinted
       title={customerNameOf(order)}
       number={`${t('details.order.field.orderNo')}: ${display(order.orderNo)}`}
-      badge={<StatusPill label={orderStatusLabel(order, t)} tone={orderStatusTone(order)} />}
+      badge={<Pill label={orderStatusLabel(order, t)} tone={orderStatusTone(order)} />}
     />
   );
 }

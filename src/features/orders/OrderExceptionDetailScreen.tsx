@@ -8,9 +8,10 @@ import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
+import { FactPairs } from '@/ui/FactPairs';
 import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
-import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
+import { LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -79,8 +80,8 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
           >
             {(line) => (
               <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
-                <LineFigures
-                  figures={[
+                <FactPairs
+                  facts={[
                     [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
                     [t('details.order.field.subtotal'), money(line.amount)],
                   ]}

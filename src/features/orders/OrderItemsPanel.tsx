@@ -4,10 +4,11 @@ import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
 import { DetailPanel } from '@/ui/DetailPanel';
 import { EmptyState } from '@/ui/EmptyState';
-import { IconDrawing } from '@/ui/IconDrawing';
-import { ProductHeader } from '@/ui/ProductHeader';
+import { LabelledValue } from '@/ui/LabelledValue';
+import { Pill } from '@/ui/Pill';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import { availableReturnQuantity, pictureOf } from './orderRecord';
@@ -32,25 +33,19 @@ function OrderItemCard({ item }: { item: OrderItemRecord }) {
   const returnable = availableReturnQuantity(item);
   return (
     <View style={styles.card}>
-      <ProductHeader
-        picture={
-          <ProductPicture
-            uri={pictureOf(item)}
-            size={74}
-            placeholder={<IconDrawing of={ShoppingBag} color={Colors.light.accent} size={26} />}
-          />
-        }
-        name={display(item.productName ?? skuName)}
+      <CardHead
+        start={<ProductPicture uri={pictureOf(item)} size={74} Icon={ShoppingBag} />}
+        title={display(item.productName ?? skuName)}
         lines={[specification || t('details.order.item.noSpecification')]}
-        chip={
-          <AppText size="sm" weight="bold" color="accent" style={styles.quantity}>
-            ×{quantity(item.quantity)}
-          </AppText>
-        }
+        end={<Pill tone="accent" label={`×${quantity(item.quantity)}`} />}
       />
       <View style={styles.metrics}>
-        <ItemMetric label={t('details.field.price')} value={money(item.unitPrice)} />
-        <ItemMetric label={t('details.order.field.subtotal')} value={money(item.amount ?? item.totalAmount)} />
+        <LabelledValue style={styles.metric} label={t('details.field.price')} value={money(item.unitPrice)} />
+        <LabelledValue
+          style={styles.metric}
+          label={t('details.order.field.subtotal')}
+          value={money(item.amount ?? item.totalAmount)}
+        />
         <View style={styles.returnMetric}>
           <AppText size="xs" color="secondary">
             {t('details.order.item.shipped')}: {quantity(item.shippedQuantity)}
@@ -64,17 +59,6 @@ function OrderItemCard({ item }: { item: OrderItemRecord }) {
   );
 }
 
-function ItemMetric({ label, value }: { label: string; value: string }) {
-  return (
-    <View style={styles.metric}>
-      <AppText size="xs" color="secondary">
-        {label}
-      </AppText>
-      <AppText weight="semibold">{value}</AppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: {
     gap: Spacing.three,
@@ -82,12 +66,6 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.light.border,
     borderRadius: Radius.md,
-  },
-  quantity: {
-    paddingHorizontal: Spacing.two,
-    paddingVertical: Spacing.half,
-    borderRadius: Radius.sm,
-    backgroundColor: Colors.light.accentSoft,
   },
   metrics: {
     flexDirection: 'row',

@@ -5,8 +5,10 @@ import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders/
 import { display, formatDateTime, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
 import { DetailPanel } from '@/ui/DetailPanel';
 import { InlineRow } from '@/ui/InlineRow';
+import { LabelledValue } from '@/ui/LabelledValue';
 import { PagedList } from '@/ui/PagedList';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 
@@ -38,25 +40,21 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
   const { t } = useI18n();
   return (
     <View style={styles.card}>
-      <InlineRow style={styles.top}>
-        <View style={styles.texts}>
-          <AppText size="sm" weight="bold" numberOfLines={1}>
-            {display(change.productName)}
+      <CardHead
+        title={display(change.productName)}
+        lines={[display(change.skuName, t('details.order.item.defaultSku'))]}
+        end={
+          <AppText size="xs" color="tertiary">
+            {formatDateTime(change.createdAt)}
           </AppText>
-          <AppText size="xs" color="secondary" numberOfLines={1}>
-            {display(change.skuName, t('details.order.item.defaultSku'))}
-          </AppText>
-        </View>
-        <AppText size="xs" color="tertiary">
-          {formatDateTime(change.createdAt)}
-        </AppText>
-      </InlineRow>
+        }
+      />
       <InlineRow style={styles.prices}>
-        <PriceLogMetric label={t('details.order.priceLog.oldPrice')} value={money(change.oldUnitPrice)} />
+        <LabelledValue label={t('details.order.priceLog.oldPrice')} value={money(change.oldUnitPrice)} />
         <AppText weight="bold" color="tertiary">
           →
         </AppText>
-        <PriceLogMetric label={t('details.order.priceLog.newPrice')} value={money(change.newUnitPrice)} highlight />
+        <LabelledValue label={t('details.order.priceLog.newPrice')} value={money(change.newUnitPrice)} color="accent" />
       </InlineRow>
       <InlineRow>
         <AppText size="xs" color="secondary">
@@ -75,19 +73,6 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
   );
 }
 
-function PriceLogMetric({ label, value, highlight }: { label: string; value: string; highlight?: boolean }) {
-  return (
-    <View style={styles.price}>
-      <AppText size="xs" color="tertiary">
-        {label}
-      </AppText>
-      <AppText weight="bold" color={highlight ? 'accent' : 'secondary'}>
-        {value}
-      </AppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   card: {
     gap: Spacing.two,
@@ -96,8 +81,5 @@ const styles = StyleSheet.create({
     borderColor: Colors.light.border,
     borderRadius: Radius.md,
   },
-  top: { alignItems: 'flex-start' },
-  texts: { flex: 1 },
   prices: { padding: Spacing.three, borderRadius: Radius.sm, backgroundColor: Colors.light.backgroundMuted },
-  price: { flex: 1 },
 });

@@ -4,15 +4,16 @@ import type { OrderPricingRow } from '@/frame/api/orders/orderedProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
+import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
-import { ProductHeader } from '@/ui/ProductHeader';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { Metric, Metrics } from '@/ui/Metric';
+import { Pill } from '@/ui/Pill';
+import { RecordCard } from '@/ui/RecordCard';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Radius, Spacing, white } from '@/ui/theme';
 import { codeLineOf, productDetailOf } from './orderedProduct';
-import { IconTile, OrderStatusChip } from './OrderStatusChip';
-import { PageFigure, PageFigures } from './PageFigures';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
-import { QueueCard } from './QueueCard';
-import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 const amber = '#F59E0B';
 
@@ -20,16 +21,19 @@ export function OrderPricingSummaryBanner({ rows }: { rows: OrderPricingRow[] })
   const { t } = useI18n();
   const totals = pricingTotals(rows);
   return (
-    <PageFigures>
-      <PageFigure label={t('orders.label.pageSkus')} value={totals.skus} />
-      <PageFigure label={t('orders.label.involvedOrders')} value={totals.orders} />
-      <PageFigure label={t('orders.label.totalOrderQty')} value={totals.quantity} />
-      <PageFigure
-        label={t('orders.label.mixedPrices')}
-        value={totals.mixedPrices}
-        color={totals.mixedPrices > 0 ? 'warning' : 'success'}
-      />
-    </PageFigures>
+    <SurfaceCard>
+      <Metrics>
+        <Metric large label={t('orders.label.pageSkus')} value={quantity(totals.skus)} />
+        <Metric large label={t('orders.label.involvedOrders')} value={quantity(totals.orders)} />
+        <Metric large label={t('orders.label.totalOrderQty')} value={quantity(totals.quantity)} />
+        <Metric
+          large
+          label={t('orders.label.mixedPrices')}
+          value={quantity(totals.mixedPrices)}
+          color={totals.mixedPrices > 0 ? 'warning' : 'success'}
+        />
+      </Metrics>
+    </SurfaceCard>
   );
 }
 
@@ -39,37 +43,37 @@ export function OrderPricingCard({ record }: { record: OrderPricingRow }) {
   const isMixed = Boolean(record.hasMixedOrderPrice);
 
   return (
-    <QueueCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>
-      <ProductHeader
-        picture={<IconTile Icon={DollarSign} fill={isMixed ? amber : Colors.light.accent} />}
-        name={display(record.productName)}
+    <RecordCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>
+      <CardHead
+        start={<IconTile small Icon={DollarSign} color={white} fill={isMixed ? amber : Colors.light.accent} />}
+        title={display(record.productName)}
         lines={[codeLineOf(record)]}
-        chip={
+        end={
           Number(record.isTimePrice) === 1 ? (
-            <OrderStatusChip label={t('orders.label.timePrice')} status="pending" />
+            <Pill tone="warning" label={t('orders.label.timePrice')} />
           ) : (
-            <OrderStatusChip label={t('orders.label.fixedPrice')} status="confirmed" />
+            <Pill tone="accent" label={t('orders.label.fixedPrice')} />
           )
         }
       />
-      <SummaryData>
-        <SummaryDatum label={t('orders.label.orderQty')} value={quantity(record.orderQuantity)} />
-        <SummaryDatum label={t('orders.label.orders')} value={quantity(record.orderCount)} />
-        <SummaryDatum label={t('orders.label.purchasePrice')} value={money(record.lastPurchasePrice)} />
-        <SummaryDatum label={t('orders.label.shopPrice')} value={money(record.shopSalePrice ?? record.salePrice)} />
-        <SummaryDatum
+      <Metrics>
+        <Metric label={t('orders.label.orderQty')} value={quantity(record.orderQuantity)} />
+        <Metric label={t('orders.label.orders')} value={quantity(record.orderCount)} />
+        <Metric label={t('orders.label.purchasePrice')} value={money(record.lastPurchasePrice)} />
+        <Metric label={t('orders.label.shopPrice')} value={money(record.shopSalePrice ?? record.salePrice)} />
+        <Metric
           label={t('orders.label.orderPrice')}
           value={orderPriceText(record)}
-          tone={isMixed ? 'warning' : 'primary'}
+          color={isMixed ? 'warning' : undefined}
         />
-        <SummaryDatum label={t('orders.label.averagePrice')} value={money(record.avgOrderUnitPrice)} />
-      </SummaryData>
+        <Metric label={t('orders.label.averagePrice')} value={money(record.avgOrderUnitPrice)} />
+      </Metrics>
       <View style={styles.review}>
         <InlineRow>
           <AppText size="sm" weight="bold" style={styles.heading}>
             {t('orders.label.pricingReview')}
           </AppText>
-          <OrderStatusChip label={t('orders.label.readOnly')} status="confirmed" />
+          <Pill tone="accent" label={t('orders.label.readOnly')} />
         </InlineRow>
         <AppText size="xs" color="secondary" numberOfLines={2}>
           {t('orders.filter.chip', { label: t('orders.label.shopGroupPrice'), value: shopGroupText(record, t) })}
@@ -78,7 +82,7 @@ export function OrderPricingCard({ record }: { record: OrderPricingRow }) {
           {t('orders.filter.chip', { label: t('orders.label.orderGroupPrice'), value: orderGroupText(record, t) })}
         </AppText>
       </View>
-    </QueueCard>
+    </RecordCard>
   );
 }
 

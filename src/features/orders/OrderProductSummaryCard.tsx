@@ -3,34 +3,38 @@ import type { OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts'
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
 import { InlineRow } from '@/ui/InlineRow';
-import { ProductHeader } from '@/ui/ProductHeader';
+import { Metric, Metrics } from '@/ui/Metric';
+import { Pill } from '@/ui/Pill';
 import { ProductPicture } from '@/ui/ProductPicture';
+import { RecordCard } from '@/ui/RecordCard';
+import { SurfaceCard } from '@/ui/SurfaceCard';
 import { codeLineOf, productDetailOf } from './orderedProduct';
-import { OrderStatusChip } from './OrderStatusChip';
-import { PageFigure, PageFigures } from './PageFigures';
 import { summaryFigures, summaryTotals } from './productSummary';
-import { QueueCard } from './QueueCard';
-import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 export function OrderProductSummaryTotals({ rows }: { rows: OrderProductSummaryRow[] }) {
   const { t } = useI18n();
   const { summary, shipped, pending, shortages } = summaryTotals(rows);
   return (
-    <PageFigures>
-      <PageFigure label={t('orders.label.pageSummaryQty')} value={summary} />
-      <PageFigure label={t('orders.label.pageShippedQty')} value={shipped} />
-      <PageFigure
-        label={t('orders.label.pendingShipQty')}
-        value={pending}
-        color={pending > 0 ? 'warning' : 'primary'}
-      />
-      <PageFigure
-        label={t('orders.label.shortageSkus')}
-        value={shortages}
-        color={shortages > 0 ? 'danger' : 'success'}
-      />
-    </PageFigures>
+    <SurfaceCard>
+      <Metrics>
+        <Metric large label={t('orders.label.pageSummaryQty')} value={quantity(summary)} />
+        <Metric large label={t('orders.label.pageShippedQty')} value={quantity(shipped)} />
+        <Metric
+          large
+          label={t('orders.label.pendingShipQty')}
+          value={quantity(pending)}
+          color={pending > 0 ? 'warning' : undefined}
+        />
+        <Metric
+          large
+          label={t('orders.label.shortageSkus')}
+          value={quantity(shortages)}
+          color={shortages > 0 ? 'danger' : 'success'}
+        />
+      </Metrics>
+    </SurfaceCard>
   );
 }
 
@@ -42,35 +46,31 @@ export function OrderProductSummaryCard({ record }: { record: OrderProductSummar
   const unit = record.unitName || t('orders.label.noUnit');
 
   return (
-    <QueueCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>
-      <ProductHeader
-        picture={<ProductPicture uri={record.productImage} size={64} />}
-        name={display(record.productName ?? record.skuName ?? t('orders.label.product'))}
+    <RecordCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>
+      <CardHead
+        start={<ProductPicture uri={record.productImage} size={64} />}
+        title={display(record.productName ?? record.skuName ?? t('orders.label.product'))}
         lines={[codeLineOf(record), `${category} · ${unit}`]}
-        chip={
+        end={
           isShort ? (
-            <OrderStatusChip label={t('orders.label.shortage')} status="pending" />
+            <Pill tone="warning" label={t('orders.label.shortage')} />
           ) : (
-            <OrderStatusChip label={t('orders.label.inStock')} status="completed" />
+            <Pill tone="success" label={t('orders.label.inStock')} />
           )
         }
       />
-      <SummaryData>
-        <SummaryDatum label={t('orders.label.orders')} value={quantity(record.orderCount)} />
-        <SummaryDatum label={t('orders.label.orderQty')} value={quantity(record.orderQuantity)} />
-        <SummaryDatum label={t('orders.label.summaryQty')} value={quantity(summary)} />
-        <SummaryDatum
-          label={t('orders.label.stockQty')}
-          value={quantity(stock)}
-          tone={isShort ? 'danger' : 'primary'}
-        />
-        <SummaryDatum label={t('orders.label.shippedQty')} value={quantity(shipped)} />
-        <SummaryDatum
+      <Metrics>
+        <Metric label={t('orders.label.orders')} value={quantity(record.orderCount)} />
+        <Metric label={t('orders.label.orderQty')} value={quantity(record.orderQuantity)} />
+        <Metric label={t('orders.label.summaryQty')} value={quantity(summary)} />
+        <Metric label={t('orders.label.stockQty')} value={quantity(stock)} color={isShort ? 'danger' : undefined} />
+        <Metric label={t('orders.label.shippedQty')} value={quantity(shipped)} />
+        <Metric
           label={t('orders.label.pendingQty')}
           value={quantity(pending)}
-          tone={pending > 0 ? 'warning' : 'primary'}
+          color={pending > 0 ? 'warning' : undefined}
         />
-      </SummaryData>
+      </Metrics>
       <InlineRow>
         <View style={styles.people}>
           <AppText size="xs" color="secondary">
@@ -87,7 +87,7 @@ export function OrderProductSummaryCard({ record }: { record: OrderProductSummar
           {money(record.orderAmount)}
         </AppText>
       </InlineRow>
-    </QueueCard>
+    </RecordCard>
   );
 }
 

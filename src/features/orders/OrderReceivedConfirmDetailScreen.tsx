@@ -10,15 +10,16 @@ import {
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDate, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { FactPairs } from '@/ui/FactPairs';
 import { FactsCard } from '@/ui/FactsCard';
+import { Metric, Metrics } from '@/ui/Metric';
 import { useRecordRefusal } from '@/ui/PageScreen';
-import { LineFigures, ProductLineCard, ProductLines } from '@/ui/ProductLines';
+import { ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { receiveConfirmStatusLabel } from './orderRecord';
-import { SummaryData, SummaryDatum } from './SummaryDatum';
 
 /** What arrived of an order, where that isn't what was shipped. `id` is 0 where the address names none. */
 export function OrderReceivedConfirmDetailScreen({ id }: { id: number }) {
@@ -110,20 +111,20 @@ function ReceivedLineCard({ line }: { line: ReceivedConfirmItemRecord }) {
   const status = line.receiveConfirmedAt ? 'confirmed' : 'pending';
   return (
     <ProductLineCard line={line} corner={<StatusBadge status={status} label={receiveConfirmStatusLabel(status, t)} />}>
-      <SummaryData>
-        <SummaryDatum label={t('details.receivedConfirm.field.shippedQty')} value={quantity(line.shippedQuantity)} />
-        <SummaryDatum
+      <Metrics>
+        <Metric label={t('details.receivedConfirm.field.shippedQty')} value={quantity(line.shippedQuantity)} />
+        <Metric
           label={t('details.receivedConfirm.field.customerReceived')}
           value={quantity(line.customerReceivedQuantity)}
         />
-        <SummaryDatum
+        <Metric
           label={t('details.receivedConfirm.field.diffQty')}
           value={quantity(line.differenceQuantity)}
-          tone={Number(line.differenceQuantity) ? 'danger' : undefined}
+          color={Number(line.differenceQuantity) ? 'danger' : undefined}
         />
-      </SummaryData>
-      <LineFigures
-        figures={[
+      </Metrics>
+      <FactPairs
+        facts={[
           [t('details.receivedConfirm.field.diffAmount'), money(line.differenceAmount)],
           [t('details.receivedConfirm.field.confirmQty'), quantity(line.receiveConfirmQuantity)],
         ]}

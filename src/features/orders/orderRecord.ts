@@ -5,9 +5,9 @@ import { openQuantity } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { TextColor } from '@/ui/AppText';
+import type { PillTone } from '@/ui/Pill';
 
-type Tones = Record<string, TextColor>;
+type Tones = Record<string, PillTone>;
 
 const lowerCase = (value: unknown) => String(value ?? '').toLowerCase();
 
@@ -36,7 +36,7 @@ export function orderStatusLabel({ status, statusText }: OrderRecord, t: Transla
   return display(statusText ?? (key ? t(key) : status));
 }
 
-export function orderStatusTone({ status }: OrderRecord): TextColor {
+export function orderStatusTone({ status }: OrderRecord): PillTone {
   return entryOf(orderStatusTones, lowerCase(status)) ?? 'warning';
 }
 
@@ -49,13 +49,13 @@ const payStatuses: Record<string, MessageKey> = {
   refunded: 'details.order.pay.refunded',
 };
 
-const payStatusTones: Tones = { settled: 'success', paid: 'success', account_period: 'secondary', '': 'secondary' };
+const payStatusTones: Tones = { settled: 'success', paid: 'success', account_period: 'muted', '': 'muted' };
 
 export function payStatusLabel({ payStatus }: Pick<OrderRecord, 'payStatus'>, t: Translate): string {
   return labelOf(payStatuses, payStatus, t);
 }
 
-export function payStatusTone({ payStatus }: OrderRecord): TextColor {
+export function payStatusTone({ payStatus }: OrderRecord): PillTone {
   return entryOf(payStatusTones, lowerCase(payStatus)) ?? 'warning';
 }
 
@@ -93,7 +93,7 @@ export function outboundStatusLabel({ outboundStatus }: OrderRecord, t: Translat
   return t(entryOf(outboundStatuses, outboundStatus) ?? 'details.order.outboundStatus.pending');
 }
 
-export function outboundStatusTone({ outboundStatus }: OrderRecord): TextColor {
+export function outboundStatusTone({ outboundStatus }: OrderRecord): PillTone {
   return entryOf(outboundTones, lowerCase(outboundStatus)) ?? 'accent';
 }
 

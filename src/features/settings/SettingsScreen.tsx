@@ -8,8 +8,9 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { RowGroup } from '@/ui/RowGroup';
 import { Screen } from '@/ui/Screen';
-import { Colors, Radius, Shadow, Spacing, touchSize } from '@/ui/theme';
+import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
 import { usePageHeading } from '@/ui/usePageHeading';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import { useWorkbench } from '../workbench/useWorkbench';
@@ -45,7 +46,7 @@ export function SettingsScreen() {
         </View>
         <WorkbenchHeaderActions />
       </View>
-      <View style={styles.card}>
+      <RowGroup>
         <Pressable
           role="button"
           aria-label={t('settings.actions.openProfile')}
@@ -81,7 +82,7 @@ export function SettingsScreen() {
             onPress={() => handleLogout(waitingWrites)}
           />
         </View>
-      </View>
+      </RowGroup>
     </Screen>
   );
 }
@@ -109,12 +110,6 @@ const divider = { borderColor: Colors.light.backgroundSelected };
 const styles = StyleSheet.create({
   header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   titles: { flex: 1 },
-  card: {
-    overflow: 'hidden',
-    borderRadius: Radius.lg,
-    backgroundColor: Colors.light.backgroundElement,
-    ...Shadow.card,
-  },
   person: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three, padding: Spacing.four },
   facts: { flex: 1, gap: Spacing.half },
   nameRow: {

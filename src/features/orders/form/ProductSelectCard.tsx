@@ -5,7 +5,6 @@ import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { IconDrawing } from '@/ui/IconDrawing';
 import { InlineRow } from '@/ui/InlineRow';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { QuantityStepper } from '@/ui/QuantityStepper';
@@ -40,11 +39,7 @@ export function ProductSelectCard({ record, selectedItems, changeItems }: Props)
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       <View style={styles.summary}>
-        <ProductPicture
-          uri={record.productImage ?? record.imageUrl ?? record.skuImage}
-          size={54}
-          placeholder={<IconDrawing of={Package} color={Colors.light.accent} size={24} />}
-        />
+        <ProductPicture uri={record.productImage ?? record.imageUrl ?? record.skuImage} size={54} Icon={Package} />
         <View style={styles.texts}>
           <AppText size="sm" weight="bold" numberOfLines={2}>
             {display(record.productName)}

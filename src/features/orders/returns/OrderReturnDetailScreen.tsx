@@ -4,9 +4,10 @@ import { orderReturnDetail } from '@/frame/api/orders/returns';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { FactPairs } from '@/ui/FactPairs';
 import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
-import { LineFigures, LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
+import { LineQuantity, ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
@@ -67,8 +68,8 @@ export function OrderReturnDetailScreen({ id }: { id: number }) {
           >
             {(line) => (
               <ProductLineCard line={line} corner={<LineQuantity value={line.quantity} />}>
-                <LineFigures
-                  figures={[
+                <FactPairs
+                  facts={[
                     [t('details.returnCreate.item.ordered'), quantity(line.orderedQuantity)],
                     [t('details.returnCreate.item.returned'), quantity(line.returnedBeforeQuantity)],
                     [t('details.returnDetail.field.returnPrice'), money(line.unitPrice)],

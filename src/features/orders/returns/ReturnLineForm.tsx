@@ -1,7 +1,8 @@
 import { quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { LineFigures, ProductLineCard } from '@/ui/ProductLines';
+import { FactPairs } from '@/ui/FactPairs';
+import { ProductLineCard } from '@/ui/ProductLines';
 import { TextField } from '@/ui/TextField';
 import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 
@@ -23,8 +24,8 @@ export function ReturnLineForm({ line, draft, onChange }: Props) {
         </AppText>
       }
     >
-      <LineFigures
-        figures={[
+      <FactPairs
+        facts={[
           [t('details.returnCreate.item.ordered'), quantity(line.quantity)],
           [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
         ]}

@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import { Spacing, widthForText } from './theme';
+
+type Props = {
+  /** A picture, an icon or a rank. */
+  start?: ReactNode;
+  title: string;
+  /** Under the title, each on a line of its own; empty ones are left out. */
+  lines?: (string | undefined)[];
+  /** How it stands, or what it comes to. */
+  end?: ReactNode;
+  /** At the head of a whole page, where all of it shows. */
+  large?: boolean;
+};
+
+/** What a card is about. */
+export function CardHead({ start, title, lines = [], end, large }: Props) {
+  return (
+    <View style={styles.head}>
+      {start}
+      <View style={styles.content}>
+        <View style={[styles.texts, { flexBasis: widthForText(120) }]}>
+          <AppText size={large ? 'lg' : 'sm'} weight="bold" numberOfLines={large ? 0 : 2}>
+            {title}
+          </AppText>
+          {lines.filter(Boolean).map((line, place) => (
+            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 1}>
+              {line}
+            </AppText>
+          ))}
+        </View>
+        {end}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.three },
+  // What stands at the end goes below texts that leave it no room.
+  content: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignSelf: 'center',
+    alignItems: 'flex-start',
+    gap: Spacing.two,
+  },
+  texts: { flexGrow: 1, maxWidth: '100%', gap: Spacing.half },
+});

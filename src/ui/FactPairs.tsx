@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import type { Fact } from './FactsCard';
+import { InlineRow } from './InlineRow';
+import { Colors, Spacing } from './theme';
+
+/** Smaller facts on a card, two in a row. One without a label says by itself what it is. */
+export function FactPairs({ facts }: { facts: Fact[] }) {
+  const pairs = facts.flatMap((_, place) => (place % 2 ? [] : [facts.slice(place, place + 2)]));
+  return (
+    <View style={styles.pairs}>
+      {pairs.map((pair, row) => (
+        <InlineRow key={row}>
+          {pair.map(([label, value], place) => (
+            <AppText key={place} size="xs" color="secondary" style={styles.fact}>
+              {label ? `${label}: ${value}` : value}
+            </AppText>
+          ))}
+        </InlineRow>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pairs: {
+    gap: Spacing.one,
+    paddingTop: Spacing.two,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.light.border,
+  },
+  fact: { maxWidth: '100%' },
+});

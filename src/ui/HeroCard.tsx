@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from './AppText';
+import type { IconShape } from './IconDrawing';
+import { IconTile } from './IconTile';
+import { Colors, Radius, Shadow, Spacing, white } from './theme';
+
+type Props = {
+  label: string;
+  value: string;
+  Icon?: IconShape;
+  /** The `Metrics` that the figure is made of. */
+  children?: ReactNode;
+};
+
+/** The one figure that a page is about. */
+export function HeroCard({ label, value, Icon, children }: Props) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.texts}>
+          <AppText size="sm" style={styles.label}>
+            {label}
+          </AppText>
+          <AppText size="2xl" weight="bold" style={styles.value}>
+            {value}
+          </AppText>
+        </View>
+        {Icon ? <IconTile Icon={Icon} color={white} fill={`${white}29`} /> : null}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: Spacing.four,
+    padding: Spacing.five,
+    borderRadius: Radius.lg,
+    backgroundColor: Colors.light.accent,
+    overflow: 'hidden',
+    ...Shadow.fab,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
+  texts: { flex: 1 },
+  label: { color: Colors.light.accentSoft },
+  value: { color: white, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextColor } from './AppText';
+import { LabelledValue } from './LabelledValue';
+import { Colors, Radius, Spacing, widthForText } from './theme';
+
+/** Figures that are read together, each a `Metric`. */
+export function Metrics({ children }: { children: ReactNode }) {
+  return <View style={styles.grid}>{children}</View>;
+}
+
+type Props = {
+  label: string;
+  value: string;
+  color?: TextColor;
+  /** Two in a row in place of three. */
+  large?: boolean;
+};
+
+export function Metric({ large, ...figure }: Props) {
+  const minWidth = 2 * Spacing.two + widthForText(large ? 112 : 72);
+  return (
+    <LabelledValue {...figure} size={large ? 'lg' : 'sm'} style={[styles.tile, large && styles.large, { minWidth }]} />
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.one },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '30%',
+    justifyContent: 'space-between',
+    padding: Spacing.two,
+    borderRadius: Radius.sm,
+    backgroundColor: Colors.light.background,
+  },
+  large: { flexBasis: '45%' },
+});

@@ -1,0 +1,39 @@
+import { router, type Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from './Button';
+import { SurfaceCard } from './SurfaceCard';
+import { Colors, Spacing } from './theme';
+
+type Props = {
+  /** What the card's button opens; without it there is no button. */
+  detail: Href | undefined;
+  detailLabel: string;
+  /** Other buttons, before that one. */
+  actions?: ReactNode;
+  children: ReactNode;
+};
+
+/** A record in a list. */
+export function RecordCard({ detail, detailLabel, actions, children }: Props) {
+  return (
+    <SurfaceCard style={styles.card}>
+      {children}
+      {detail || actions ? (
+        <View style={styles.actions}>
+          {actions}
+          {detail ? (
+            <Button tone="ghost" size="sm" onPress={() => router.push(detail)}>
+              {detailLabel}
+            </Button>
+          ) : null}
+        </View>
+      ) : null}
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: Spacing.two },
+});
