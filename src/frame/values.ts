@@ -39,17 +39,17 @@ export function statedTotalOf(value: PagedResult<unknown>): number | undefined {
   return total === undefined || total === null ? undefined : Number(total);
 }
 
+/** `totalOf` for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
+export function pageTotalOf(value: PagedResult<unknown>): number {
+  const all = Array.isArray(value) ? undefined : value?.totalItems;
+  return all === undefined || all === null ? totalOf(value) : Number(all);
+}
+
 /** The figures of a list over all its pages; some replies hold them beside the rows. */
 export function summaryOf<Summary extends object>(reply: unknown): Partial<Summary> {
   if (typeof reply !== 'object' || reply === null) return {};
   const { summary } = reply as { summary?: unknown };
   return typeof summary === 'object' && summary !== null ? summary : reply;
-}
-
-/** The same for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
-export function pageTotalOf(value: PagedResult<unknown>): number {
-  const all = Array.isArray(value) ? undefined : value?.totalItems;
-  return all === undefined || all === null ? totalOf(value) : Number(all);
 }
 
 /** An amount in yuan. */

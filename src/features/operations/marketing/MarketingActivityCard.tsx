@@ -4,12 +4,12 @@ import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { SummaryData, SummaryDatum } from '@/features/orders/SummaryDatum';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
+import { Metric, Metrics } from '@/ui/Metric';
 import { PressableCard } from '@/ui/PressableCard';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { Spacing } from '@/ui/theme';
-import { CardHead } from './CardHead';
 import { marketingKinds } from './marketingKinds';
 
 type Props = { kind: MarketingKind; record: MarketingActivityRecord };
@@ -53,11 +53,11 @@ export function MarketingHead({ kind, record, large }: Props & { large?: boolean
           />
         }
       />
-      <SummaryData>
+      <Metrics>
         {figures(record).map(({ label, value }) => (
-          <SummaryDatum key={label} label={t(label)} value={value} />
+          <Metric key={label} label={t(label)} value={value} />
         ))}
-      </SummaryData>
+      </Metrics>
     </>
   );
 }

@@ -4,13 +4,13 @@ import { labelOf } from '@/frame/codes';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { SummaryData, SummaryDatum } from '@/features/orders/SummaryDatum';
 import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
 import { ListTitle } from '@/ui/ListTitle';
+import { Metric, Metrics } from '@/ui/Metric';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { CardHead } from './CardHead';
 
 /** How the company's marketing is set up, to read only. */
 export function MarketingSettings() {
@@ -44,16 +44,10 @@ function MarketingSettingsCard({ record }: { record: MarketingSettingsRecord }) 
         lines={[t('operations.marketing.settings.description')]}
         end={<StatusBadge status="active" label={t('operations.marketing.settings.readOnly')} />}
       />
-      <SummaryData>
-        <SummaryDatum
-          label={t('operations.marketing.settings.packageSku')}
-          value={switchText(autoGeneratePackageSku)}
-        />
-        <SummaryDatum
-          label={t('operations.marketing.settings.staffPresale')}
-          value={switchText(enableStaffPresaleOrder)}
-        />
-      </SummaryData>
+      <Metrics>
+        <Metric label={t('operations.marketing.settings.packageSku')} value={switchText(autoGeneratePackageSku)} />
+        <Metric label={t('operations.marketing.settings.staffPresale')} value={switchText(enableStaffPresaleOrder)} />
+      </Metrics>
       <AppText size="sm" color="secondary">
         {t('operations.marketing.settings.packageSplitTiming')}: {labelOf(splitTimings, packageSplitTiming, t)}
       </AppText>

@@ -2,7 +2,7 @@ import type { MarketingKind, MarketingList, MarketingListSummary } from '@/frame
 import { quantity, summaryOf, totalOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { SummaryData, SummaryDatum } from '@/features/orders/SummaryDatum';
+import { Metric, Metrics } from '@/ui/Metric';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 
 type Counts = { total: MessageKey } & Partial<Record<keyof MarketingListSummary, MessageKey>>;
@@ -43,11 +43,11 @@ export function MarketingTotals({ kind, reply }: { kind: MarketingKind; reply: M
   const values: Record<string, unknown> = { ...summary, total: totalItems ?? totalOf(reply) };
   return (
     <SurfaceCard>
-      <SummaryData>
+      <Metrics>
         {Object.entries(counts[kind]).map(([name, label]) => (
-          <SummaryDatum key={name} label={t(label)} value={quantity(values[name])} />
+          <Metric key={name} label={t(label)} value={quantity(values[name])} />
         ))}
-      </SummaryData>
+      </Metrics>
     </SurfaceCard>
   );
 }
