@@ -14,17 +14,27 @@ export const contains =
   (row: Row, keyword: string): boolean =>
     textsOf(row).some((text) => text?.toLowerCase().includes(keyword.trim().toLowerCase()));
 
-/** One page of the rows that pass the filters of all parameters that the query names. */
-export function pageOf<Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row> = {}) {
-  const page = Math.max(1, numberOf(query.get('page')));
-  const pageSize = Math.min(200, Math.max(1, numberOf(query.get('pageSize')) || 20));
-  const found = rows.filter((row) =>
+/** The filters of a time that has to lie between two others. */
+export const between = <Row>(timeOf: (row: Row) => string): Filters<Row> => ({
+  dateFrom: (row, from) => timeOf(row) >= from,
+  dateTo: (row, to) => timeOf(row) <= to,
+});
+
+/** The rows that pass the filters of all parameters that the query names. */
+export const found = <Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row>): Row[] =>
+  rows.filter((row) =>
     Object.entries(filters).every(([name, passes]) => {
       const value = query.get(name);
       return !value || passes(row, value);
     }),
   );
-  return { items: found.slice((page - 1) * pageSize, page * pageSize), total: found.length, page, pageSize };
+
+/** One page of them. */
+export function pageOf<Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row> = {}) {
+  const page = Math.max(1, numberOf(query.get('page')));
+  const pageSize = Math.min(200, Math.max(1, numberOf(query.get('pageSize')) || 20));
+  const all = found(rows, query, filters);
+  return { items: all.slice((page - 1) * pageSize, page * pageSize), total: all.length, page, pageSize };
 }
 
 /** The same page with its rows as the client reads them. */

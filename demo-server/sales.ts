@@ -3,6 +3,7 @@
 import type { Company } from './company';
 import { customersOf, type Customer } from './data/customers';
 import { arrivedQuantity, payBack, totalAmount, type Order, type OrderLine } from './data/orders';
+import { balanceOf, bookPayment, orderPayment } from './data/payments';
 import { skusOf, type Sku } from './data/products';
 import { amountDue, amountReturned, returnAmount, type OrderReturn } from './data/returns';
 import { ordersOf, returnsOf } from './data/sales';
@@ -64,13 +65,31 @@ export const dueAmount = (company: Company, order: Order): number => amountDue(r
 export const unpaidAmount = (company: Company, order: Order): number =>
   Math.max(0, round(dueAmount(company, order) - order.paidAmount));
 
-export function settle(company: Company, order: Order) {
-  order.paidAmount = dueAmount(company, order);
-  order.payStatus = 'settled';
+/**
+ * A customer pays some of an order, or all of it. The money is in the books once `bookPayment` says so: cash that a
+ * driver collects waits there until he hands it in.
+ */
+export function pay(company: Company, order: Order, amount: number) {
+  order.paidAmount = round(order.paidAmount + amount);
+  if (unpaidAmount(company, order) === 0) order.payStatus = 'settled';
+}
+
+export function settle(company: Company, order: Order, operatorName: string) {
+  const payment = orderPayment(order, unpaidAmount(company, order));
+  // A balance that is too low leaves only the bank.
+  if (payment.channel === 'balance' && balanceOf(company, order.customerId) < payment.amount) {
+    payment.channel = 'bank_transfer';
+  }
+  bookPayment(company, { ...payment, kind: 'order', operatorName });
+  pay(company, order, payment.amount);
 }
 
 /** After an order has become smaller or larger: gives what was paid too much and goes back. */
-export const balance = (company: Company, order: Order): number => payBack(order, dueAmount(company, order));
+export function balance(company: Company, order: Order): number {
+  const amount = payBack(order, dueAmount(company, order));
+  if (amount) bookPayment(company, { ...orderPayment(order, amount), kind: 'refund' });
+  return amount;
+}
 
 /** What of a payment goes back with a return, or would if it were completed now. */
 export function refundAmount(company: Company, order: Order, entry: OrderReturn): number {
@@ -80,12 +99,12 @@ export function refundAmount(company: Company, order: Order, entry: OrderReturn)
 }
 
 /** The orders for which a customer owes money: those that have been approved. */
-export const openOrders = (company: Company, { customerId }: Order): Order[] =>
+export const openOrders = (company: Company, { customerId }: Pick<Order, 'customerId'>): Order[] =>
   ordersOf(company).filter(
     (order) => order.customerId === customerId && order.status !== 'pending' && unpaidAmount(company, order) > 0,
   );
 
-export const owedAmount = (company: Company, order: Order): number =>
+export const owedAmount = (company: Company, order: Pick<Order, 'customerId'>): number =>
   round(sum(openOrders(company, order), (open) => unpaidAmount(company, open)));
 
 export const exceedsCredit = (company: Company, order: Order): boolean =>

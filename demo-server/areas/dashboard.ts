@@ -1,15 +1,15 @@
 import { totalAmount } from '../data/orders';
 import { ordersOf, returnsOf } from '../data/sales';
+import { uncollectedOrders } from '../money';
 import { get } from '../router';
 import { exceptionsOf, unpaidAmount } from '../sales';
 import { day, round, sum } from '../values';
-import { codOrders } from './finance';
 
 export const routes = [
   get('/dashboard/workspace', 'erp:dashboard:view', ({ company }) => {
     const orders = ordersOf(company).filter(({ status }) => status !== 'cancelled');
     const today = orders.filter(({ createdAt }) => createdAt.startsWith(day(0)));
-    const uncollected = codOrders(company).filter(({ payStatus }) => payStatus === 'cod_pending');
+    const uncollected = uncollectedOrders(company);
     const onAccount = orders.filter((order) => order.status === 'completed' && unpaidAmount(company, order) > 0);
     const returns = returnsOf(company).filter(({ status }) => status === 'pending');
     const differences = orders.filter(({ receiveConfirmStatus }) => receiveConfirmStatus === 'pending');

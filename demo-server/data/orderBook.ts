@@ -59,7 +59,7 @@ function planned({ id, customer, status, age, due, lines, facts = {} }: Plan): O
 /** How many orders of each state there are besides those of namedOrders, and when they were written and are due. */
 const usual: [OrderStatus, count: number, age: (index: number) => number, wait: (index: number) => number][] = [
   ['pending', 42, (index) => index % 3, (index) => 2 + (index % 5)],
-  ['confirmed', 29, (index) => 1 + (index % 3), (index) => (index % 6 === 5 ? 0 : 3 + (index % 2))],
+  ['confirmed', 29, (index) => index % 4, (index) => (index % 6 === 5 ? 0 : 3 + (index % 2))],
   ['picking', 12, (index) => 1 + (index % 2), (index) => 1 + (index % 2)],
   ['shipped', 40, (index) => 1 + (index % 2), () => 1],
   ['completed', 150, (index) => 3 + (index % 27), () => 1],

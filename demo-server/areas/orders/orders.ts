@@ -37,10 +37,14 @@ function refuseAboveCredit(company: Company, order: Order) {
 }
 
 /** A write to one order, named after what it does. */
-const action = (name: string, right: `erp:order:${string}`, act: (order: Order, company: Company) => void) =>
-  post(`/order/:id/${name}`, right, ({ params, company }) => {
+const action = (
+  name: string,
+  right: `erp:order:${string}`,
+  act: (order: Order, company: Company, who: string) => void,
+) =>
+  post(`/order/:id/${name}`, right, ({ params, company, account }) => {
     const order = orderWith(company, params.id);
-    act(order, company);
+    act(order, company, account.nickname);
     order.updatedAt = now();
   });
 
@@ -99,11 +103,11 @@ export const routes = [
     }
     balance(company, order);
   }),
-  action('confirm-settlement', 'erp:order:pay', (order, company) => {
+  action('confirm-settlement', 'erp:order:pay', (order, company, who) => {
     if (order.payStatus === 'settled' || unpaidAmount(company, order) === 0) {
       refuse(`Nothing is left to pay for ${orderNoOf(order)}.`);
     }
-    settle(company, order);
+    settle(company, order, who);
   }),
   action('mark-printed', 'erp:order:print', (order) => {
     order.printCount += 1;

@@ -23,7 +23,7 @@ import { now, numberOf, round, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
-const statusTexts = {
+export const returnStatusTexts = {
   pending: appText('orders.status.pendingReview'),
   approved: appText('orders.status.approved'),
   rejected: appText('orders.status.rejected'),
@@ -48,7 +48,7 @@ const returnRecord = (company: Company, entry: OrderReturn) => {
     ...entry,
     returnNo: returnNoOf(entry),
     orderNo: orderNoOf(order),
-    statusText: statusTexts[entry.status],
+    statusText: returnStatusTexts[entry.status],
     customerName: customerOf(company, order).name,
     warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
     returnAmount: returnAmount(order, entry),

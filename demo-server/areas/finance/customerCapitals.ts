@@ -1,0 +1,70 @@
+import { contains, mapPage, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { customersOf, type Customer } from '../../data/customers';
+import { paymentTexts } from '../../data/financeTexts';
+import { balanceChange, balanceOf, paymentsOf } from '../../data/payments';
+import { ordersOf } from '../../data/sales';
+import { cashWithDriver } from '../../money';
+import { get, refuse } from '../../router';
+import { openOrders, orderNoOf, owedAmount } from '../../sales';
+import { day, round, sum } from '../../values';
+import { appText } from '../../words';
+
+const customerWith = (company: Company, id: string) =>
+  customersOf(company).find((customer) => customer.id === Number(id)) ?? refuse('There is no such customer.', 404);
+
+const daysSince = (date: string) =>
+  Math.max(0, Math.round((Date.parse(day(0)) - Date.parse(date.slice(0, 10))) / 86_400_000));
+
+function capital(company: Company, customer: Customer) {
+  const open = openOrders(company, { customerId: customer.id });
+  const oldest = open.map(({ createdAt }) => createdAt).sort()[0];
+  const own = ordersOf(company).filter(({ customerId }) => customerId === customer.id);
+  return {
+    customerId: customer.id,
+    customerName: customer.name,
+    customerCode: customer.code,
+    phone: customer.phone,
+    balance: balanceOf(company, customer.id),
+    debtAmount: owedAmount(company, { customerId: customer.id }),
+    creditLimit: customer.creditLimit,
+    debtDays: oldest ? daysSince(oldest) : 0,
+    unsettledCodAmount: round(sum(own, (order) => cashWithDriver(company, order))),
+  };
+}
+
+export const routes = [
+  get('/finance/customer-capitals', 'erp:finance-customer-capital:view', ({ query, company }) =>
+    mapPage(
+      pageOf(customersOf(company), query, { customerName: contains(({ name, code, phone }) => [name, code, phone]) }),
+      (customer) => capital(company, customer),
+    ),
+  ),
+  get('/finance/customer-capitals/:id/wallet', 'erp:finance-customer-capital:view', ({ params, company }) => {
+    const { customerId, customerName, customerCode, phone, ...wallet } = capital(
+      company,
+      customerWith(company, params.id),
+    );
+    return { customer: { customerId, customerName, customerCode, phone }, wallet };
+  }),
+  get(
+    '/finance/customer-capitals/:id/trade-records',
+    'erp:finance-customer-capital:view',
+    ({ params, query, company }) => {
+      const customer = customerWith(company, params.id);
+      const moves = paymentsOf(company)
+        .filter((payment) => payment.customerId === customer.id && balanceChange(payment))
+        .reverse();
+      return mapPage(pageOf(moves, query), (payment) => ({
+        id: payment.id,
+        type: payment.kind,
+        typeText: paymentTexts[payment.kind],
+        createdAt: payment.payTime,
+        amount: balanceChange(payment),
+        status: 'completed',
+        statusName: appText('orders.status.completed'),
+        remark: payment.remark ?? payment.settles.map(orderNoOf).join(', '),
+      }));
+    },
+  ),
+];

@@ -1,0 +1,63 @@
+import type { Company } from '../../company';
+import { deliveryTasksOf } from '../../data/deliveryTasks';
+import { channelTexts, settlementTexts } from '../../data/financeTexts';
+import { fleetOf } from '../../data/fleet';
+import type { Order } from '../../data/orders';
+import type { Payment } from '../../data/payments';
+import { warehousesOf } from '../../data/warehouses';
+import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../sales';
+
+/** A reply with what all of its pages come to. */
+export const withSummary = <Page extends object, Figures extends object>(page: Page, summary: Figures) => ({
+  ...page,
+  summary,
+});
+
+export function settlementState(amount: number, open: number) {
+  const status = open <= 0 ? ('paid' as const) : open < amount ? ('partial' as const) : ('pending' as const);
+  return { status, statusText: settlementTexts[status] };
+}
+
+export const receiptNoOf = ({ id }: { id: number }): string => `SK-${id}`;
+export const paymentNoOf = ({ id }: { id: number }): string => `FK-${id}`;
+
+/** A payment below the item that it settles. */
+export const paymentRecord = (payment: Payment) => ({
+  id: payment.id,
+  paymentNo: payment.kind === 'supplier' ? paymentNoOf(payment) : receiptNoOf(payment),
+  payChannel: channelTexts[payment.channel],
+  payTime: payment.payTime,
+  amount: payment.amount,
+});
+
+export const warehouseNameOf = (company: Company, warehouseId: number) =>
+  warehousesOf(company).find(({ id }) => id === warehouseId)?.name;
+
+export function driverNameOf(company: Company, order: Order) {
+  const task = deliveryTasksOf(company).find(({ orderId }) => orderId === order.id);
+  return fleetOf(company).drivers.find(({ id }) => id === task?.driverId)?.name;
+}
+
+/** An order as finance sees it: whom it concerns, and when. */
+export function orderFacts(company: Company, order: Order) {
+  const customer = customerOf(company, order);
+  return {
+    orderNo: orderNoOf(order),
+    customerId: customer.id,
+    customerCode: customer.code,
+    customerName: customer.name,
+    warehouseId: order.warehouseId,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
+    deliveryDate: order.deliveryDate,
+    createdAt: order.createdAt,
+  };
+}
+
+/** An order on a bill. */
+export const orderLine = (company: Company, order: Order) => ({
+  id: order.id,
+  ...orderFacts(company, order),
+  ...settlementState(dueAmount(company, order), unpaidAmount(company, order)),
+  amount: dueAmount(company, order),
+  unpaidAmount: unpaidAmount(company, order),
+});
