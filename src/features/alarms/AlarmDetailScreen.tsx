@@ -8,6 +8,7 @@ import {
   type AlarmRecord,
 } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
+import { useRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { AlarmDetailCard } from './AlarmDetailCard';
@@ -16,14 +17,14 @@ import { alarmStatusOf } from './alarmRecord';
 
 export function AlarmDetailScreen({ kind, id }: { kind: AlarmKind; id: number }) {
   const { t } = useI18n();
-  const canView = useCanAccess([alarmKinds[kind].view]);
-  const alarm = useQuery({ ...alarmDetail(kind, id), enabled: canView });
+  const refusal = useRefusal([useCanAccess([alarmKinds[kind].view]), 'operations.alarm.permission.access']);
+  const alarm = useQuery({ ...alarmDetail(kind, id), enabled: !refusal });
 
   return (
     <RecordScreen
       title={t('operations.alarm.title.detail')}
       parent={{ pathname: '/(app)/alarms/[type]', params: { type: kind } }}
-      refusal={canView ? undefined : { reason: 'permission', description: t('operations.alarm.permission.access') }}
+      refusal={refusal}
       query={alarm}
       notFound={t('operations.alarm.empty.notFound')}
       footer={(record) => <AlarmActions kind={kind} id={id} record={record} />}

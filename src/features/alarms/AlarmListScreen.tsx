@@ -3,7 +3,7 @@ import { useCanAccess } from '@/frame/access';
 import { alarmList, alarmPageSize, type AlarmFilter, type AlarmKind } from '@/frame/api/alarms/alarms';
 import { useI18n } from '@/i18n/i18n';
 import { PagedList } from '@/ui/PagedList';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, textParam, useRouteParams } from '@/ui/useRouteParams';
@@ -14,20 +14,17 @@ const statusTabs = ['pending', 'processed', 'all'] as const;
 
 export function AlarmListScreen({ kind }: { kind: AlarmKind }) {
   const { t } = useI18n();
-  const canView = useCanAccess([alarmKinds[kind].view]);
+  const refusal = useRefusal([useCanAccess([alarmKinds[kind].view]), 'operations.alarm.permission.listAccess']);
   const [filter, setFilter] = useRouteParams<AlarmFilter>({
     status: choiceParam(statusTabs, 'pending'),
     keyword: textParam,
     page: pageParam,
   });
-  const alarms = useQuery({ ...alarmList(kind, filter), enabled: canView });
+  const alarms = useQuery({ ...alarmList(kind, filter), enabled: !refusal });
   const title = t(alarmKinds[kind].title);
 
   return (
-    <PageScreen
-      title={title}
-      refusal={canView ? undefined : { reason: 'permission', description: t('operations.alarm.permission.listAccess') }}
-    >
+    <PageScreen title={title} refusal={refusal}>
       <UnderlineTabs
         options={statusTabs.map((status) => ({ value: status, label: t(`operations.alarm.status.${status}`) }))}
         value={filter.status}

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { PageScreen } from '@/ui/PageScreen';
+import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { Colors, Radius, Shadow, Spacing } from '@/ui/theme';
 import { modules, permittedGroups } from './modules';
@@ -16,12 +16,9 @@ export function ModuleHomeScreen({ module }: { module: ModuleName }) {
     module,
     useSessionStore((session) => session.permissions),
   );
+  const refusal = useRefusal([groups.length > 0, 'operations.access.noModules']);
   return (
-    <PageScreen
-      title={t(modules[module].name)}
-      parent="/(app)/(tabs)/operations"
-      refusal={groups.length > 0 ? undefined : { reason: 'permission', description: t('operations.access.noModules') }}
-    >
+    <PageScreen title={t(modules[module].name)} parent="/(app)/(tabs)/operations" refusal={refusal}>
       {groups.map(({ title, tasks }) => (
         <View key={title}>
           <SectionHeader title={t(title)} />

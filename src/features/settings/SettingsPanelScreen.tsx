@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useCanAccess } from '@/frame/access';
 import { keyIn } from '@/frame/codes';
 import { useI18n } from '@/i18n/i18n';
-import { PageScreen, type Refusal } from '@/ui/PageScreen';
+import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { BasicProfilePanel } from './BasicProfilePanel';
 import { LanguagePanel } from './LanguagePanel';
 import { PasswordPanel } from './PasswordPanel';
@@ -20,11 +20,10 @@ export function SettingsPanelScreen({ panel }: { panel: string }) {
   const permission = hosted && permissionForPanel(hosted);
   const allowed = useCanAccess(permission ? [permission] : []);
 
-  const refusal: Refusal | undefined = !hosted
-    ? { reason: 'address', description: t('settings.routeInvalid') }
-    : !allowed
-      ? { reason: 'permission', description: t('settings.business.noAccess') }
-      : undefined;
+  const refusal = useRefusal(
+    [hosted !== undefined, 'settings.routeInvalid', 'address'],
+    [allowed, 'settings.business.noAccess'],
+  );
 
   return (
     <PageScreen
