@@ -91,11 +91,11 @@ export async function readOutdated(queryClient: QueryClient, { outdated, ended, 
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
   const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
+  // What has nothing to show yet shows no old values either, and nobody waits for a figure that never comes.
+  const isShown = (query: Query) =>
+    query.state.data !== undefined && isOneOf(outdated, query) && !isOneOf(ended, query);
   const readAtDepth = (depth: number) =>
-    queryClient.refetchQueries({
-      type: 'active',
-      predicate: (query) => isOneOf(outdated, query) && !isOneOf(ended, query) && depthOf(query) === depth,
-    });
+    queryClient.refetchQueries({ type: 'active', predicate: (query) => isShown(query) && depthOf(query) === depth });
   const inFront = readAtDepth(0);
   // Comes next, and nobody should see old values there first.
   const underneath = readAtDepth(1);

@@ -7,7 +7,6 @@ import RotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import Truck from 'lucide/dist/esm/icons/truck.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
-import { keysOf } from '@/frame/api/areas';
 import { orderApi } from '@/frame/api/orders/calls';
 import { orderDetail, outdatedByOrder, type OrderRecord } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
@@ -155,7 +154,6 @@ export function OrderActions({ id, order, refreshing }: Props) {
           // The order is at its end, and its page closes.
           write: {
             run: () => orderApi.cancel(id),
-            refresh: keysOf('orders'),
             outdate: [orderDetail(id).queryKey],
             leave,
           },
