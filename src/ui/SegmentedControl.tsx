@@ -8,11 +8,10 @@ type Props<T> = {
   options: readonly { label: string; value: T }[];
   value: T;
   onChange: (value: T) => void;
-  disabled?: boolean;
 };
 
 /** One choice out of a few that all fit beside each other. */
-export function SegmentedControl<T extends string | number>({ label, options, value, onChange, disabled }: Props<T>) {
+export function SegmentedControl<T extends string | number>({ label, options, value, onChange }: Props<T>) {
   const { width } = useWindowDimensions();
   if (options.length === 0) return null;
   // Four German words have no room beside each other on the narrowest phones.
@@ -26,7 +25,6 @@ export function SegmentedControl<T extends string | number>({ label, options, va
             key={option.value}
             role="radio"
             aria-checked={selected}
-            disabled={disabled}
             onPress={() => onChange(option.value)}
             style={[styles.segment, selected && styles.selected]}
           >

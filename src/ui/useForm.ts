@@ -12,6 +12,8 @@ type Rule<Values> = (values: Values) => Notice | undefined;
 type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
   /** What the fields start from. One that nobody has touched follows it. */
   filled: Values;
+  /** When that was read (`dataUpdatedAt`), for a form that stays after its save: what was sent lies over it until then. */
+  readAt?: number;
   /** Whether something would be lost, where that isn't the same as `changed`: that a field was touched. */
   begun?: (values: Values, changed: boolean) => boolean;
   /** Told in a dialog before the question, and once more after it: lists and records go on meanwhile. */
@@ -49,18 +51,18 @@ export type Form = {
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
   const { filled, begun, name, body } = options;
-  const draft = useDraft(filled);
+  const draft = useDraft(filled, options.readAt);
   const { values } = draft;
   const [problem, setProblem] = useState<Notice>();
 
   const write = useWrite<Body, Result>({
     ...options,
     name: typeof name === 'function' ? name(body(values)) : name,
-    finish: (result) => {
-      const finish = options.finish?.(result);
+    run: async (sent) => {
+      const result = await options.run(sent);
       // A form that leads away shows what was sent until then.
-      if (!finish) draft.saved();
-      return finish;
+      if (!options.finish) draft.saved();
+      return result;
     },
   });
   const sent = write.sent || Boolean(options.sent);

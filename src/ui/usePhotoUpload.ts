@@ -18,6 +18,7 @@ type Options = {
     chooseFailed: string;
     uploadFailed: string;
   };
+  /** Where several photos join: `form.change(({ photos }) => ({ photos: [...photos, file] }))`. */
   onUploaded: (file: UploadResult) => void;
 };
 
@@ -52,6 +53,7 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
       outcome();
       leave(photo);
     };
+    // `onUploaded` is the form's from when the photo was chosen: it takes it also while the form is being sent.
     photo.file.then(
       (file) => arrive(() => onUploaded(file)),
       (failure: unknown) => arrive(() => setError(errorText(failure, texts.uploadFailed))),

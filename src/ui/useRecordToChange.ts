@@ -47,8 +47,9 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
     page,
     /** As the form is filled from it. */
     filled: first.data,
-    /** As it stands now. */
+    /** As it stands now. A form that stays after its save is filled from this one, and told when it was read. */
     latest: query.data,
+    readAt: latest.dataUpdatedAt,
     /** Is being read anew: a save that depends on how it stands waits for that. */
     reading: latest.isFetching,
     back: () => router.dismissTo(page),

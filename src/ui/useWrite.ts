@@ -40,7 +40,7 @@ export type WriteOptions<Body, Result> = {
    * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
    * on when they come back.
    */
-  finish?: (result: Result) => { label: string; go: () => void } | undefined;
+  finish?: (result: Result) => { label: string; go: () => void };
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
   /**
