@@ -9,8 +9,16 @@ const path = require('node:path');
 const app = path.join(__dirname, '../src/app');
 const target = path.join(__dirname, '../.expo/web-routes');
 
-// The router reads the settings of this layout before it opens any screen.
-const isLate = (route) => route.startsWith('(app)/') && route !== '(app)/_layout.tsx';
+// The sign-in screen with the layouts around all screens: the router reads their settings before it opens any.
+const early = [
+  '_layout.tsx',
+  '+not-found.tsx',
+  'index.tsx',
+  '(auth)/_layout.tsx',
+  '(auth)/login.tsx',
+  '(app)/_layout.tsx',
+];
+const isLate = (route) => !early.includes(route);
 
 /** Writes the router's table of routes for a production build, and gives its path. */
 function writeWebRoutes() {

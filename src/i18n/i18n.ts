@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { create } from 'zustand';
 import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
 import { normalizeAppLocale, systemLocale, type AppLocale } from './locales';
@@ -96,6 +97,12 @@ export function useI18n(): Language {
 /** The same look-up outside screens; a text once made doesn't follow a later switch. */
 export function translateApp(key: MessageKey, params?: MessageParams): string {
   return lookUp(useI18nStore.getState().locale, key, params);
+}
+
+/** Loads the texts of all screens behind the sign-in, and is true once they can be shown. */
+export function useAllMessages(): boolean {
+  useEffect(() => void useI18nStore.getState().loadRest(), []);
+  return useHasMessages('rest');
 }
 
 /** True once the texts of a part can be shown in the current language. */

@@ -1,7 +1,6 @@
 import { Redirect, Stack } from 'expo-router';
-import { useEffect } from 'react';
 import { useSessionStore } from '@/frame/session';
-import { useHasMessages, useI18n, useI18nStore } from '@/i18n/i18n';
+import { useAllMessages, useI18n } from '@/i18n/i18n';
 import { FullScreenLoader } from '@/ui/FullScreenLoader';
 import { PageReads } from '@/ui/PageReads';
 
@@ -12,8 +11,7 @@ export const unstable_settings = { anchor: '(tabs)' };
 export default function AppLayout() {
   const { t } = useI18n();
   const { initialized, token } = useSessionStore();
-  const hasTexts = useHasMessages('rest');
-  useEffect(() => void useI18nStore.getState().loadRest(), []);
+  const hasTexts = useAllMessages();
   if (initialized && !token) return <Redirect href="/(auth)/login" />;
   if (!initialized || !hasTexts) return <FullScreenLoader label={t('app.loading.restoreWorkbench')} />;
 

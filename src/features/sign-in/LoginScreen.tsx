@@ -8,7 +8,7 @@ import LockKeyhole from 'lucide/dist/esm/icons/lock-keyhole.mjs';
 import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
 import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View, type TextInput } from 'react-native';
+import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { appEnv } from '@/frame/environment';
 import { loadPasswordEncryption } from '@/frame/passwordEncryption';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
@@ -17,11 +17,12 @@ import { useI18n } from '@/i18n/i18n';
 import { loadMessages } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
+import { CaptchaButton } from '@/ui/CaptchaButton';
 import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { SvgPicture } from '@/ui/SvgPicture';
 import { Colors, Radius, Shadow, Spacing, touchSize, white } from '@/ui/theme';
+import { notifyServiceMissing, useCaptcha } from '@/ui/useCaptcha';
 import { LegalLine } from './LegalLine';
 import { LoginField } from './LoginField';
 import { LoginFrame } from './LoginFrame';
@@ -29,7 +30,6 @@ import { checkLogin, type LoginValues } from './loginRules';
 import { readRememberedLogin } from './rememberedLogin';
 import { signIn } from './signIn';
 import { TenantBrand } from './TenantBrand';
-import { notifyServiceMissing, useCaptcha } from './useCaptcha';
 import { useTenantPreview } from './useTenantPreview';
 
 /** `linkedTenantCode` names the company of the link that was opened, if it names one. */
@@ -52,7 +52,11 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
 
   const change = (next: Partial<LoginValues>) => setValues((current) => ({ ...current, ...next }));
   const preview = useTenantPreview(values.tenantCode, baseUrl);
-  const captcha = useCaptcha(baseUrl, () => change({ verifyCode: '' }));
+  const captcha = useCaptcha({
+    baseUrl,
+    onNew: () => change({ verifyCode: '' }),
+    failure: { title: 'auth.errors.captchaLoadFailed', message: 'auth.errors.tryLaterContactAdmin' },
+  });
   const errors = checked ? checkLogin(values) : {};
   const errorOf = (field: keyof LoginValues) => errors[field] && t(errors[field]);
   const registration = whenBuilt('/(auth)/register');
@@ -171,19 +175,7 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
             error={errorOf('verifyCode')}
             style={styles.captchaField}
           />
-          <Pressable
-            role="button"
-            aria-label={t('auth.actions.refreshCaptcha')}
-            disabled={captcha.loading}
-            onPress={captcha.refresh}
-            style={[styles.captcha, captcha.loading && styles.dimmed]}
-          >
-            {captcha.loading ? (
-              <ActivityIndicator color={Colors.light.accent} />
-            ) : captcha.captcha?.picture ? (
-              <SvgPicture xml={captcha.captcha.picture} width={112} height={42} />
-            ) : null}
-          </Pressable>
+          <CaptchaButton captcha={captcha} style={styles.captcha} />
         </View>
         <View style={styles.options}>
           <Pressable
@@ -258,20 +250,8 @@ const styles = StyleSheet.create({
   fieldButton: { width: touchSize, height: 48, alignItems: 'center', justifyContent: 'center' },
   captchaRow: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.two },
   captchaField: { flex: 1, minWidth: 0 },
-  captcha: {
-    width: 114,
-    height: 50,
-    // Beside the field, below its label.
-    marginTop: 20 + Spacing.two,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  dimmed: { opacity: 0.6 },
+  // Beside the field, below its label.
+  captcha: { marginTop: 20 + Spacing.two },
   options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.three },
   remember: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   box: {

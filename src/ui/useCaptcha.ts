@@ -2,14 +2,21 @@ import { useEffect, useRef, useState } from 'react';
 import { getLoginCaptcha } from '@/frame/api/account';
 import { captchaDataUrlToXml } from '@/frame/captcha';
 import { translateApp } from '@/i18n/i18n';
-import { notify } from '@/ui/dialogs';
-import { errorText } from '@/ui/errorText';
+import type { MessageKey } from '@/i18n/messages';
+import { notify } from './dialogs';
+import { errorText } from './errorText';
 
-type Captcha = { id: string; picture: string };
+type Options = {
+  baseUrl: string;
+  /** Each new one makes the typed answer worthless. */
+  onNew: () => void;
+  /** What to say when none comes; the message, where nobody gave a reason. */
+  failure: { title: MessageKey; message: MessageKey };
+};
 
-/** The picture whose characters prove a person. Each new one makes the typed answer worthless. */
-export function useCaptcha(baseUrl: string, onNew: () => void) {
-  const [captcha, setCaptcha] = useState<Captcha | null>(null);
+/** The picture whose characters prove a person. */
+export function useCaptcha({ baseUrl, onNew, failure }: Options) {
+  const [captcha, setCaptcha] = useState<{ id: string; picture: string } | null>(null);
   const [loading, setLoading] = useState(false);
   const shown = useRef(true);
   useEffect(() => {
@@ -29,8 +36,8 @@ export function useCaptcha(baseUrl: string, onNew: () => void) {
     } catch (error) {
       if (!shown.current) return;
       await notify({
-        title: translateApp('auth.errors.captchaLoadFailed'),
-        message: errorText(error, translateApp('auth.errors.tryLaterContactAdmin')),
+        title: translateApp(failure.title),
+        message: errorText(error, translateApp(failure.message)),
       });
     } finally {
       setLoading(false);
@@ -40,6 +47,7 @@ export function useCaptcha(baseUrl: string, onNew: () => void) {
   return { captcha, loading, refresh };
 }
 
+/** Nobody has set a server when the app was built. */
 export function notifyServiceMissing(): Promise<void> {
   return notify({
     title: translateApp('auth.errors.serviceUnavailable'),
