@@ -1,4 +1,4 @@
-import { use, useRef, useState, type ReactNode } from 'react';
+import { use, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -28,14 +28,27 @@ export type ScreenProps = {
   refreshingLabel?: string;
   /** Parameters of the address that turn a part of the page only, which stays where it is then. */
   partParameters?: string[];
+  /** Of a page that leads through several: each begins at its top. */
+  step?: string;
 };
 
 /** The container of every page. */
-export function Screen({ children, footer, onRefresh, refreshLabel, refreshingLabel, partParameters }: ScreenProps) {
+export function Screen({
+  children,
+  footer,
+  onRefresh,
+  refreshLabel,
+  refreshingLabel,
+  partParameters,
+  step,
+}: ScreenProps) {
   const { t } = useI18n();
   const insets = use(SafeAreaInsetsContext);
   const scrollView = useRef<ScrollView>(null);
   const rememberOffset = useScrollMemory(scrollView, partParameters);
+  useEffect(() => {
+    if (step) scrollView.current?.scrollTo({ y: 0, animated: false });
+  }, [step]);
   const [pullDistance] = useState(() => new Animated.Value(0));
   const seen = useRef({ offset: 0, height: 0 });
   const { refreshing, refresh } = useRefresh(onRefresh);
@@ -117,6 +130,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.light.background },
   fill: { flex: 1 },
   column: {
+    minHeight: '100%',
     marginHorizontal: 'auto',
     width: '100%',
     maxWidth: MaxContentWidth,

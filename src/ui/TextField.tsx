@@ -23,7 +23,13 @@ export function TextField({ label, required, optional, error, style, ...input }:
         placeholderTextColor={Colors.light.textTertiary}
         {...state}
         {...input}
-        style={[styles.input, input.multiline && styles.lines, error ? styles.failed : null, style]}
+        style={[
+          styles.input,
+          input.multiline && styles.lines,
+          input.editable === false && styles.fixed,
+          error ? styles.failed : null,
+          style,
+        ]}
       />
       {error ? (
         <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
@@ -70,5 +76,6 @@ const styles = StyleSheet.create({
     fontSize: 16,
   },
   lines: { textAlignVertical: 'top' },
+  fixed: { backgroundColor: Colors.light.backgroundMuted },
   failed: { borderColor: Colors.light.danger },
 });

@@ -1,6 +1,5 @@
 import { router } from 'expo-router';
 import Building from 'lucide/dist/esm/icons/building.mjs';
-import Check from 'lucide/dist/esm/icons/check.mjs';
 import CircleX from 'lucide/dist/esm/icons/circle-x.mjs';
 import Eye from 'lucide/dist/esm/icons/eye.mjs';
 import EyeOff from 'lucide/dist/esm/icons/eye-off.mjs';
@@ -21,7 +20,8 @@ import { CaptchaButton } from '@/ui/CaptchaButton';
 import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { Colors, Radius, Shadow, Spacing, touchSize, white } from '@/ui/theme';
+import { Colors, Radius, Shadow, Spacing, touchSize } from '@/ui/theme';
+import { TickBox } from '@/ui/TickBox';
 import { notifyServiceMissing, useCaptcha } from '@/ui/useCaptcha';
 import { LegalLine } from './LegalLine';
 import { LoginField } from './LoginField';
@@ -184,9 +184,7 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
             onPress={() => setRemember(!remember)}
             style={styles.remember}
           >
-            <View style={[styles.box, remember && styles.ticked]}>
-              {remember ? <IconDrawing of={Check} color={white} size={14} strokeWidth={3} /> : null}
-            </View>
+            <TickBox ticked={remember} />
             <AppText size="sm" color="secondary">
               {t('auth.rememberAccount')}
             </AppText>
@@ -254,16 +252,6 @@ const styles = StyleSheet.create({
   captcha: { marginTop: 20 + Spacing.two },
   options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.three },
   remember: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  box: {
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: Colors.light.textTertiary,
-    borderRadius: 6,
-  },
-  ticked: { borderColor: Colors.light.accent, backgroundColor: Colors.light.accent },
   link: { minHeight: touchSize, justifyContent: 'center' },
   registration: {
     minHeight: 56,
