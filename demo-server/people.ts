@@ -16,7 +16,7 @@ export type Person = {
   does: string;
 };
 
-const roles = {
+export const roles = {
   admin: {
     value: 'tenant_admin',
     name: {

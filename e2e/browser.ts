@@ -89,13 +89,19 @@ async function visit(page: Page, locale: string) {
     },
     open: (path = '/') => page.goto(site.url + path),
 
-    async signIn(username: string, password = people.find((person) => person.username === username)!.password) {
-      await field('auth.fields.tenantCode').fill(tenantCode);
+    async signIn(
+      username: string,
+      password = people.find((person) => person.username === username)!.password,
+      company = tenantCode,
+    ) {
+      await field('auth.fields.tenantCode').fill(company);
       await field('auth.fields.account').fill(username);
       await field('auth.fields.password').fill(password);
-      await field('auth.fields.captcha').fill(await readCaptcha(button('auth.actions.refreshCaptcha')));
+      await field('auth.fields.captcha').fill(await this.readCaptcha());
       await button('auth.actions.signIn').click();
     },
+
+    readCaptcha: () => readCaptcha(button('auth.actions.refreshCaptcha')),
 
     /** The "me" tab, where people see who they are. */
     async openMe() {
@@ -119,6 +125,12 @@ async function readCaptcha(button: Locator): Promise<string> {
   const svg = head.endsWith('base64') ? Buffer.from(data, 'base64').toString() : decodeURIComponent(data);
   return [...svg.matchAll(/<text[^>]*>([^<]*)</g)].map((match) => match[1]).join('');
 }
+
+/** One transparent point, to upload. */
+export const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+  'base64',
+);
 
 function textsOf(locale: string): Record<string, string> {
   const read = (part: string) => JSON.parse(readFileSync(`${root}/src/i18n/generated/${locale}.${part}.json`, 'utf8'));

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './browser';
+import { journey, picture } from './browser';
 
 const cutOff = { expectedErrors: /ERR_(FAILED|INTERNET_DISCONNECTED|CONNECTION)/ };
 
@@ -75,9 +75,3 @@ journey('a new password is the one that signs in from then on', { locale: 'de-DE
   await visit.signIn('buyer', 'Größe-42');
   await visit.openMe();
 });
-
-/** One transparent point. */
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
-  'base64',
-);

@@ -100,12 +100,15 @@ async function main() {
     ]);
     const { tsImport } = await import('tsx/esm/api');
     const { people, tenantCode } = await tsImport('../demo-server/people.ts', import.meta.url);
+    const { smsCode } = await tsImport('../demo-server/sms.ts', import.meta.url);
     lines.push('  Sign in as one of these people of the demo company:', '');
     lines.push(
       ...table([
         ['Company code', 'User name', 'Password', 'May do'],
         ...people.map(({ username, password, does }) => [tenantCode, username, password, does]),
       ]),
+      '',
+      `  Or register a company of your own, with a phone number such as 13800138000 and the SMS code ${smsCode}.`,
     );
   }
   app = start('The app', [tools.expo, 'start', '--port', `${appPort}`, lan ? '--lan' : '--localhost'], {

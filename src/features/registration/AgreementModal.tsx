@@ -1,0 +1,20 @@
+import { ScrollView } from 'react-native';
+import type { RegistrationAgreement } from '@/frame/api/registration';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
+
+type Props = { agreement: RegistrationAgreement | null; onClose: () => void };
+
+export function AgreementModal({ agreement, onClose }: Props) {
+  const { t } = useI18n();
+  const title = agreement?.title || t('auth.registration.modal.titleFallback');
+  return (
+    <BottomSheet visible={agreement !== null} label={title} onClose={onClose} maxHeight={0.94}>
+      <SheetHeader title={title} closeLabel={t('auth.registration.modal.close')} onClose={onClose} />
+      <ScrollView style={sheetStyles.scroll}>
+        <AppText size="sm">{agreement?.content ?? ''}</AppText>
+      </ScrollView>
+    </BottomSheet>
+  );
+}

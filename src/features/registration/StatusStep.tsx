@@ -1,0 +1,76 @@
+import CircleCheck from 'lucide/dist/esm/icons/circle-check.mjs';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { DetailRow } from '@/ui/DetailRow';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Spacing } from '@/ui/theme';
+import { useGoBack } from '@/ui/useGoBack';
+import { statusOf } from './applicationStatuses';
+import { RoundSign } from './RoundSign';
+import type { Registration } from './useRegistration';
+
+export function StatusStep({ registration }: { registration: Registration }) {
+  const { t } = useI18n();
+  const backToLogin = useGoBack('/(auth)/login');
+  const { application, form, options, busy } = registration;
+  const { label, description, offers, ended } = statusOf(application);
+  const facts = [
+    [t('auth.registration.summary.enterpriseReview'), application.enterpriseReviewStatus],
+    [t('auth.registration.summary.personReview'), application.legalReviewStatus],
+    [t('auth.registration.summary.reviewNote'), application.reason],
+  ] as const;
+
+  return (
+    <SurfaceCard>
+      <View style={styles.head}>
+        <RoundSign Icon={CircleCheck} tone={ended ? 'muted' : 'success'} />
+        <AppText size="sm" weight="semibold" color="accent">
+          {t('auth.registration.title')}
+        </AppText>
+        <AppText size="xl" weight="bold" align="center" role="heading">
+          {application.companyName || form.companyName || t('auth.registration.summary.progressFallback')}
+        </AppText>
+        <AppText size="sm" color="secondary" align="center">
+          {application.message || t(description, { sla: options?.policy?.reviewSlaText ?? undefined })}
+        </AppText>
+      </View>
+      <View>
+        <DetailRow label={t('auth.registration.summary.applicationNo')} value={application.applicationNo || '—'} />
+        <DetailRow
+          label={t('auth.registration.summary.currentStatus')}
+          value={label ? t(label) : (application.status ?? '')}
+        />
+        {facts.map(([name, value]) =>
+          value ? <DetailRow key={name} label={name} value={value} valueLines={0} /> : null,
+        )}
+      </View>
+      <Button tone="secondary" loading={busy} onPress={registration.refreshStatus}>
+        {t('auth.registration.actions.refreshStatus')}
+      </Button>
+      {offers.includes('supplement') ? (
+        <Button loading={busy} onPress={registration.beginSupplement}>
+          {t('auth.registration.actions.supplementMaterials')}
+        </Button>
+      ) : null}
+      {offers.includes('withdraw') ? (
+        <Button tone="danger" onPress={registration.confirmWithdraw}>
+          {t('auth.registration.actions.withdraw')}
+        </Button>
+      ) : null}
+      {offers.includes('restart') ? (
+        <Button tone="ghost" onPress={registration.startAnotherApplication}>
+          {t('auth.registration.actions.restart')}
+        </Button>
+      ) : null}
+      <Button tone="ghost" onPress={backToLogin}>
+        {t('auth.registration.actions.backLoginPage')}
+      </Button>
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: Spacing.two },
+});

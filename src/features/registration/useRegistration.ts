@@ -1,0 +1,268 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  beginRegistrationSupplement,
+  getRegistrationOptions,
+  getRegistrationStatus,
+  submitRegistration,
+  supplementRegistration,
+  uploadRegistrationAttachment,
+  verifyRegistrationPhone,
+  withdrawRegistration,
+  type RegistrationApplication,
+  type RegistrationAttachmentKind,
+  type RegistrationOptions,
+} from '@/frame/api/registration';
+import type { PickedAsset } from '@/frame/api/uploads';
+import { appEnv } from '@/frame/environment';
+import { isUnanswered } from '@/frame/restClient';
+import { useI18n } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import { choosePhoto } from '@/platform/photoLibrary';
+import { getSecureItem } from '@/platform/secureStorage';
+import { ask, notify } from '@/ui/dialogs';
+import { awaitsApplicant } from './applicationStatuses';
+import {
+  deleteDraft,
+  emptyForm,
+  readDraft,
+  registrationDraftKey,
+  useDraftWriter,
+  type RegistrationForm,
+  type VerifiedPhone,
+} from './registrationDraft';
+import {
+  agreementsProblem,
+  buildPayload,
+  certificateLabels,
+  failureText,
+  inCapitals,
+  isRefusal,
+  materialsProblem,
+  verificationProblem,
+} from './registrationRules';
+import { useSmsCode } from './useSmsCode';
+
+export type Step = 'phone' | 'materials' | 'confirm' | 'status';
+
+const start = {
+  current: 'phone' as Step,
+  phone: '',
+  smsCode: '',
+  verified: null as VerifiedPhone | null,
+  form: emptyForm,
+  /** The certificates that were uploaded in this visit. */
+  uploaded: [] as RegistrationAttachmentKind[],
+  application: {} as RegistrationApplication,
+  /** Set from the start of a supplement until it is handed in. */
+  supplementApplicationNo: '',
+};
+
+export type Registration = ReturnType<typeof useRegistration>;
+
+/** Where the applicant stands, and what leads them on. */
+export function useRegistration() {
+  const { t } = useI18n();
+  const baseUrl = appEnv.apiBaseUrl;
+  const [options, setOptions] = useState<RegistrationOptions | null>(null);
+  const [opening, setOpening] = useState(true);
+  const [progress, setProgress] = useState(start);
+  const [running, setRunning] = useState(0);
+  const [uploadingKind, setUploadingKind] = useState<RegistrationAttachmentKind | null>(null);
+  const uploading = useRef(false);
+  const newestStatus = useRef(0);
+
+  const { phone, smsCode, verified, form, uploaded, application, supplementApplicationNo } = progress;
+  const token = verified?.registrationToken ?? '';
+  const applicationNo = application.applicationNo ?? '';
+  const sms = useSmsCode(phone, baseUrl);
+  const discardDraft = useDraftWriter(verified, form);
+
+  const change = (next: Partial<typeof start>) => setProgress((now) => ({ ...now, ...next }));
+  const patchForm = (next: Partial<RegistrationForm>) =>
+    setProgress((now) => ({ ...now, form: { ...now.form, ...next } }));
+  const tell = (title: MessageKey, error: unknown, fallback?: MessageKey) =>
+    void notify({ title: t(title), message: failureText(error, t, fallback) });
+
+  /** Why something failed is told, and everything stays as it was. */
+  const attempt = async (failure: MessageKey, action: () => Promise<void>, fallback?: MessageKey) => {
+    setRunning((count) => count + 1);
+    try {
+      await action();
+    } catch (error) {
+      tell(failure, error, fallback);
+    }
+    setRunning((count) => count - 1);
+  };
+
+  const resume = async (isShown: () => boolean) => {
+    const [policy, stored] = await Promise.all([getRegistrationOptions(baseUrl), getSecureItem(registrationDraftKey)]);
+    if (!isShown()) return;
+    setOptions(policy ?? {});
+    const draft = readDraft(stored);
+    if (!draft) return;
+    const restored = { phone: draft.phone, verified: draft, form: draft.form };
+    try {
+      const found = (await getRegistrationStatus(draft.registrationToken, baseUrl)) ?? {};
+      if (found.status === 'DRAFT') change({ ...restored, current: 'materials' });
+      else change({ ...restored, current: 'status', application: found });
+    } catch (error) {
+      if (!isShown()) return;
+      if (isRefusal(error)) return deleteDraft();
+      // The application isn't lost, and neither is what was entered: the server just can't say now.
+      change(restored);
+      tell('auth.registration.alerts.statusFailedTitle', error);
+    }
+  };
+  const open = useEffectEvent(async (isShown: () => boolean) => {
+    void sms.captcha.refresh();
+    if (baseUrl) {
+      await resume(isShown).catch((error: unknown) => {
+        if (isShown()) tell('auth.registration.alerts.registrationUnavailableTitle', error);
+      });
+    }
+    setOpening(false);
+  });
+  useEffect(() => {
+    let shown = true;
+    const timer = setTimeout(() => void open(() => shown), 0);
+    return () => {
+      shown = false;
+      clearTimeout(timer);
+    };
+  }, []);
+
+  const verifyPhone = async () => {
+    const problem = verificationProblem(phone, smsCode, t);
+    if (problem) return notify(problem);
+    const verify = async () => {
+      const reply = await verifyRegistrationPhone({ code: smsCode, phone }, baseUrl);
+      const registrationToken = reply?.registrationToken;
+      if (!registrationToken) throw new Error();
+      setProgress((now) => ({
+        ...now,
+        current: 'materials',
+        verified: { phone, registrationToken },
+        form: { ...now.form, legalPhone: phone },
+        // Another phone is another application, and its certificates aren't there yet.
+        uploaded: now.verified?.phone === phone ? now.uploaded : [],
+      }));
+    };
+    await attempt(
+      'auth.registration.alerts.phoneVerifyFailedTitle',
+      verify,
+      'auth.registration.alerts.phoneVerifyFailedMessage',
+    );
+  };
+
+  const upload = async (kind: RegistrationAttachmentKind, photo: PickedAsset) => {
+    uploading.current = true;
+    setUploadingKind(kind);
+    await uploadRegistrationAttachment(kind, photo, token, baseUrl).finally(() => {
+      uploading.current = false;
+      setUploadingKind(null);
+    });
+    // It belongs to the phone for which it was picked.
+    setProgress((now) => (now.verified === verified ? { ...now, uploaded: [...now.uploaded, kind] } : now));
+  };
+
+  const pickAndUpload = async (kind: RegistrationAttachmentKind) => {
+    if (!token) return;
+    try {
+      const choice = await choosePhoto({ quality: 0.95 });
+      if (choice.outcome === 'refused') throw new Error('REGISTRATION_PHOTO_PERMISSION_DENIED');
+      // Two fast taps open two pickers.
+      if (choice.outcome === 'chosen' && !uploading.current) await upload(kind, choice.photo);
+    } catch (error) {
+      const title = t('auth.registration.alerts.uploadFailedTitle', { label: t(certificateLabels[kind]) });
+      await notify({ title, message: failureText(error, t) });
+    }
+  };
+
+  const reviewMaterials = () => {
+    const problem = materialsProblem(form, uploaded, t);
+    if (problem) return void notify(problem);
+    patchForm({ unifiedCreditCode: inCapitals(form.unifiedCreditCode) });
+    change({ current: 'confirm' });
+  };
+
+  /** The answer to an application can be lost on its way; what the server has taken is in its hands all the same. */
+  const takenAnyway = async (failure: unknown) => {
+    const found = isUnanswered(failure) ? await getRegistrationStatus(token, baseUrl).catch(() => null) : null;
+    if (!found || awaitsApplicant(found)) throw failure;
+    return found;
+  };
+
+  const submit = async () => {
+    const problem = agreementsProblem(form, t);
+    if (problem) return notify(problem);
+    await attempt('auth.registration.alerts.submitFailedTitle', async () => {
+      const body = buildPayload(form, options ?? {}, token);
+      const sent = supplementApplicationNo
+        ? supplementRegistration(supplementApplicationNo, body, baseUrl)
+        : submitRegistration(body, baseUrl);
+      const taken = await sent.catch(takenAnyway);
+      change({ current: 'status', application: taken ?? {}, supplementApplicationNo: '' });
+    });
+  };
+
+  const refreshStatus = () =>
+    attempt('auth.registration.alerts.statusFailedTitle', async () => {
+      const read = ++newestStatus.current;
+      const found = await getRegistrationStatus(token, baseUrl);
+      if (read === newestStatus.current) change({ application: found ?? {} });
+    });
+
+  const beginSupplement = async () => {
+    if (!applicationNo) return;
+    await attempt('auth.registration.alerts.supplementFailedTitle', async () => {
+      await beginRegistrationSupplement(applicationNo, token, baseUrl);
+      patchForm({ privacyAccepted: false, truthStatementAccepted: false });
+      change({ current: 'materials', uploaded: [], supplementApplicationNo: applicationNo });
+    });
+  };
+
+  const confirmWithdraw = async () => {
+    if (!applicationNo) return;
+    const confirmed = await ask({
+      title: t('auth.registration.alerts.withdrawTitle'),
+      message: t('auth.registration.alerts.withdrawMessage'),
+      cancelLabel: t('auth.registration.alerts.withdrawCancel'),
+      confirmLabel: t('auth.registration.alerts.withdrawConfirm'),
+      destructive: true,
+    });
+    if (!confirmed) return;
+    await attempt('auth.registration.alerts.withdrawFailedTitle', async () => {
+      await withdrawRegistration(applicationNo, token, baseUrl);
+      await refreshStatus();
+    });
+  };
+
+  const startAnotherApplication = async () => {
+    const discarded = await discardDraft().then(
+      () => true,
+      () => false,
+    );
+    if (!discarded) return notify({ title: t('common.operationFailed') });
+    setProgress(start);
+    await sms.captcha.refresh();
+  };
+
+  return {
+    ...progress,
+    options,
+    opening,
+    busy: running > 0,
+    uploadingKind,
+    sms,
+    change,
+    patchForm,
+    verifyPhone,
+    pickAndUpload,
+    reviewMaterials,
+    submit,
+    refreshStatus,
+    beginSupplement,
+    confirmWithdraw,
+    startAnotherApplication,
+  };
+}
