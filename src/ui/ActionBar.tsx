@@ -2,10 +2,13 @@ import Ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import { useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import type { IconShape } from './IconDrawing';
 import { MoreActionsSheet } from './MoreActionsSheet';
+import { SectionHeader } from './SectionHeader';
+import { SurfaceCard } from './SurfaceCard';
 import { Spacing } from './theme';
 
 export type OfferedAction = {
@@ -35,7 +38,7 @@ export function ActionBar({ actions, moreTitle }: Props) {
   const more = others.filter(({ underMore }) => underMore);
   const beside = others.filter(({ underMore }) => !underMore);
   const hasMore = more.length > 0;
-  // Three and more would fill their last row with whatever is left over.
+  // Of three or more, the last one would often fill a row by itself.
   const place = hasMore || actions.length < 3 ? styles.filling : styles.fitting;
   const size = actions.length < 3 ? 'md' : 'sm';
 
@@ -73,6 +76,27 @@ export function ActionBar({ actions, moreTitle }: Props) {
   );
 }
 
+type CardProps = { title: string; description?: string; actions: OfferedAction[] };
+
+/** Actions of one kind, where a page has several kinds of them. */
+export function ActionCard({ title, description, actions }: CardProps) {
+  return (
+    <SurfaceCard>
+      <SectionHeader title={title} />
+      {description ? (
+        <AppText size="sm" color="secondary">
+          {description}
+        </AppText>
+      ) : null}
+      <View style={styles.inCard}>
+        {actions.map((action) => (
+          <ActionButton key={action.id} action={{ tone: 'ghost', ...action }} size="sm" style={styles.fitting} />
+        ))}
+      </View>
+    </SurfaceCard>
+  );
+}
+
 type ButtonProps = { action: OfferedAction; size: 'md' | 'sm'; style: ViewStyle };
 
 function ActionButton({ action, size, style }: ButtonProps) {
@@ -96,6 +120,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: Spacing.two,
   },
+  inCard: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   first: { width: '100%', flexDirection: 'row', gap: Spacing.two },
   filling: { flexGrow: 1, flexShrink: 1 },
   fitting: { flexShrink: 1 },

@@ -5,7 +5,7 @@ import { isPermitted } from '@/frame/access';
 import type { PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { ActionBar, type OfferedAction } from './ActionBar';
+import { ActionBar, ActionCard, type OfferedAction } from './ActionBar';
 import { ask, type Question } from './dialogs';
 import { useWrite } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
@@ -49,10 +49,13 @@ type Props<Id extends string> = {
   refreshing?: boolean;
   /** Names the sheet of the rarer actions. */
   moreTitle?: string;
+  /** Gives them a card within the page in place of the bar in its footer. */
+  card?: { title: string; description?: string };
 };
 
-/** What the account may do with a record now, in the footer of its page. Without anything to do there is no bar. */
-export function RecordActions<Id extends string>({ record, refresh, actions, refreshing, moreTitle }: Props<Id>) {
+/** What the account may do with a record now. Nothing shows where that is nothing. */
+export function RecordActions<Id extends string>(props: Props<Id>) {
+  const { record, refresh, actions, refreshing, moreTitle, card } = props;
   const granted = useSessionStore((session) => session.permissions);
   const running = useMutationState({
     filters: { mutationKey: record, status: 'pending' },
@@ -62,34 +65,37 @@ export function RecordActions<Id extends string>({ record, refresh, actions, ref
   const [asked, setAsked] = useState({ id: '', showing: false });
 
   const all = Object.entries<RecordAction>(actions).map(([id, action]) => ({ ...action, id }));
-  const writeNameOf = (id: string) => all.find((action) => action.id === id)?.write?.name ?? id;
   const writes = all.filter((action) => action.write !== undefined);
+  const writeOf = (id: string) => writes.find((action) => action.id === id)?.write.name ?? id;
 
   const offered = all
     .filter(({ right, offered = true }) => offered && isPermitted(granted, right ? [right] : []))
     .filter(({ href, write }) => href || write)
     .map(({ id, href, write, waitsFor, disabled, ...look }) => {
-      const name = writeNameOf(id);
-      const locks = waitsFor?.map(writeNameOf) ?? (write ? running : []);
-      const startedByOther = asked.id !== id && writeNameOf(asked.id) === name;
+      const locks = waitsFor?.map(writeOf) ?? (write ? running : []);
+      const isAnothers = asked.id !== id && writeOf(asked.id) === writeOf(id);
       return {
         ...look,
         id,
-        disabled: refreshing || disabled || running.some((started) => locks.includes(started)),
-        loading: running.includes(name) && !startedByOther,
+        disabled: refreshing || disabled || running.some((name) => locks.includes(name)),
+        loading: !!write && running.includes(writeOf(id)) && !isAnothers,
         onPress: () => (href ? router.push(href) : setAsked({ id, showing: true })),
       };
     });
 
   return (
     <>
-      {offered.length > 0 ? <ActionBar actions={offered} moreTitle={moreTitle} /> : null}
-      {[...new Set(writes.map(({ id }) => writeNameOf(id)))].map((name) => (
+      {offered.length === 0 ? null : card ? (
+        <ActionCard {...card} actions={offered} />
+      ) : (
+        <ActionBar actions={offered} moreTitle={moreTitle} />
+      )}
+      {[...new Set(writes.map(({ id }) => writeOf(id)))].map((name) => (
         <SharedWrite
           key={name}
           name={[...record, name]}
           refresh={refresh}
-          actions={writes.filter(({ id }) => writeNameOf(id) === name)}
+          actions={writes.filter(({ id }) => writeOf(id) === name)}
           asked={asked.showing ? asked.id : undefined}
           locked={running.length > 0}
           onClose={() => setAsked({ ...asked, showing: false })}

@@ -1,0 +1,96 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { apiRequest } from '@/frame/restClient';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+import { RecordActions } from './RecordActions';
+
+const call = (name: string) => () => apiRequest(`/gates/1/${name}`, { method: 'POST' });
+const sheet = (title: string) => ({ title, confirmLabel: 'Confirm' });
+
+/** A gate of the warehouse, and what can be done with it. */
+function Gate() {
+  return (
+    <RecordActions
+      record={['gate', 1]}
+      actions={{
+        open: { label: 'Open', sheet: sheet('Open it?'), write: { run: call('open'), success: 'The gate is open.' } },
+        shut: { label: 'Shut', sheet: sheet('Shut it?'), write: { run: call('shut') } },
+        paint: { label: 'Paint', waitsFor: [], sheet: sheet('Paint it?'), write: { run: call('paint') } },
+        remove: {
+          label: 'Remove',
+          right: 'erp:order:cancel',
+          question: { title: 'Remove it?', confirmLabel: 'Away with it' },
+          write: { run: call('remove') },
+        },
+        print: { label: 'Printed', disabled: true, sheet: sheet('Print it?'), write: { run: call('print') } },
+        oil: { label: 'Oil', offered: false, sheet: sheet('Oil it?'), write: { run: call('oil') } },
+        customs: { label: 'To the customs', href: undefined },
+        language: {
+          label: 'To the language',
+          underMore: true,
+          href: { pathname: '/settings/[panel]', params: { panel: 'language' } },
+        },
+      }}
+    />
+  );
+}
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = async (name: string) => {
+  await userEvent.press(button(name));
+  await pass(100);
+};
+const openGate = (...permissions: string[]) => openApp('/order/1', { permissions }, { '(app)/order/[id]': Gate });
+const sent = () => requests().flatMap(({ path }) => path.match(/gates.1.(.*)/)?.[1] ?? []);
+
+// The test's iPhone never reports that a sheet has left the screen.
+beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
+afterEach(() => jest.restoreAllMocks());
+
+it.each([
+  [[], ['Open', 'More', 'Shut', 'Paint', 'Printed']],
+  [['erp:order:cancel'], ['Open', 'More', 'Shut', 'Paint', 'Remove', 'Printed']],
+])('offers who has the rights %j: %j', async (permissions, labels) => {
+  await openGate(...permissions);
+  expect(screen.getAllByRole('button').map((shown) => shown.props.accessibilityLabel)).toEqual(labels);
+  expect(button('Printed')).toBeDisabled();
+  await press('More');
+  await press('To the language');
+  expect(screen.getByText('Display Language')).toBeVisible();
+});
+
+it('lets the writes wait for each other, and keeps their failures apart', async () => {
+  const stuck = refusal(1400, 'The gate is stuck.');
+  respond('/gates/1/open', () => new Promise((resolve) => setTimeout(() => resolve(stuck()), 5000)));
+  await openGate();
+  await press('Open');
+  await press('Confirm');
+  await press('Close');
+  expect(button('Shut')).toBeDisabled();
+  await press('Paint');
+  expect(button('Confirm')).toBeDisabled();
+
+  await pass(5000);
+  await answerAlert('OK');
+  expect(button('Confirm')).toBeEnabled();
+  expect(screen.queryByText('The gate is stuck.')).toBeNull();
+  await press('Close');
+  await press('Open');
+  expect(screen.getByText('The gate is stuck.')).toBeVisible();
+  expect(sent()).toEqual(['open']);
+});
+
+it('asks in an alert where there is nothing to type', async () => {
+  respond('/gates/1/remove', refusal(1400, 'Somebody leans on it.'));
+  await openGate('*');
+  await press('Remove');
+  await answerAlert('Cancel');
+  expect(sent()).toEqual([]);
+  await press('Remove');
+  await answerAlert('Away with it');
+  await pass(100);
+  expect(sent()).toEqual(['remove']);
+  expect(alerts()).toEqual([[expect.any(String), 'Somebody leans on it.']]);
+});
