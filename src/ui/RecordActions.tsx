@@ -64,21 +64,23 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
   // One action at most is being confirmed. Any write that succeeds closes that: it belongs to the record as it was.
   const [asked, setAsked] = useState({ id: '', showing: false });
 
+  const writeNameOf = (id: string) => (actions as Record<string, RecordAction>)[id]?.write?.name ?? id;
   const all = Object.entries<RecordAction>(actions).map(([id, action]) => ({ ...action, id }));
   const writes = all.filter((action) => action.write !== undefined);
-  const writeOf = (id: string) => writes.find((action) => action.id === id)?.write.name ?? id;
 
   const offered = all
     .filter(({ right, offered = true }) => offered && isPermitted(granted, right ? [right] : []))
     .filter(({ href, write }) => href || write)
     .map(({ id, href, write, waitsFor, disabled, ...look }) => {
-      const locks = waitsFor?.map(writeOf) ?? (write ? running : []);
-      const isAnothers = asked.id !== id && writeOf(asked.id) === writeOf(id);
+      const writeName = writeNameOf(id);
+      const locks = waitsFor?.map(writeNameOf) ?? (write ? running : []);
+      // Where several actions share the write, only the one that was taken is busy.
+      const takenByOther = asked.id !== id && writeNameOf(asked.id) === writeName;
       return {
         ...look,
         id,
         disabled: refreshing || disabled || running.some((name) => locks.includes(name)),
-        loading: !!write && running.includes(writeOf(id)) && !isAnothers,
+        loading: !!write && running.includes(writeName) && !takenByOther,
         onPress: () => (href ? router.push(href) : setAsked({ id, showing: true })),
       };
     });
@@ -90,12 +92,12 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
       ) : (
         <ActionBar actions={offered} moreTitle={moreTitle} />
       )}
-      {[...new Set(writes.map(({ id }) => writeOf(id)))].map((name) => (
+      {[...new Set(writes.map(({ id }) => writeNameOf(id)))].map((name) => (
         <SharedWrite
           key={name}
           name={[...record, name]}
           refresh={refresh}
-          actions={writes.filter(({ id }) => writeOf(id) === name)}
+          actions={writes.filter(({ id }) => writeNameOf(id) === name)}
           asked={asked.showing ? asked.id : undefined}
           locked={running.length > 0}
           onClose={() => setAsked({ ...asked, showing: false })}
