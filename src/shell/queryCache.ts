@@ -1,4 +1,5 @@
-import { onlineManager, QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClient, type Query } from '@tanstack/react-query';
+import { depthOf } from '@/ui/PageReads';
 
 // The library's own listener would go online by the browser's event, while the server is still out of reach.
 onlineManager.setEventListener(() => undefined);
@@ -19,8 +20,13 @@ export function createQueryClient(): QueryClient {
   });
 }
 
-/** Going online has sent the waiting writes already; the reads don't wait for them. */
+/**
+ * Going online has sent the waiting writes already; the reads don't wait for them. Pages out of sight follow when they
+ * come to the front: a network that has just come back has enough to do.
+ */
 export function resumeCache(queryClient: QueryClient): void {
   queryClient.getQueryCache().onOnline();
-  void queryClient.refetchQueries({ type: 'active' }, { cancelRefetch: false }).catch(() => undefined);
+  void queryClient.invalidateQueries({ type: 'active', refetchType: 'none' });
+  const predicate = (query: Query) => depthOf(query) <= 1;
+  void queryClient.refetchQueries({ type: 'active', predicate }, { cancelRefetch: false }).catch(() => undefined);
 }

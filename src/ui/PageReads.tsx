@@ -69,7 +69,7 @@ const readersOf = (query: Query) => query.observers.map(({ options }) => options
  * How deep the nearest page lies that shows the record. A read on its way may bring old values, which would count as
  * new ones: it can't wait for its page either, and counts as right under the front.
  */
-function depthOf(query: Query): number {
+export function depthOf(query: Query): number {
   const depths = readersOf(query).map((page) => page?.depth() ?? 0);
   return Math.min(...depths, query.state.fetchStatus === 'fetching' ? 1 : Infinity);
 }

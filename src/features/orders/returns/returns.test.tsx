@@ -177,6 +177,19 @@ describe('a return', () => {
     expect(offered()).toEqual(['View Original Order']);
   });
 
+  it('offers nothing any more once its order, opened over it, was cancelled', async () => {
+    respond('/order/7', { id: 7, status: 'pending' });
+    respond('/order/7/price-change-logs', []);
+    respond('/order/7/cancel', () => respond('/order/returns/70', { ...record, status: 'cancelled' }) ?? null);
+    await openApp('/order-return/70', everything);
+    await press('View Original Order');
+    await press('More');
+    await press('Cancel Order');
+    await press('Cancel Order');
+    expect(screen.getByText('RT-70')).toBeVisible();
+    expect(offered()).toEqual(['View Original Order']);
+  });
+
   it('takes no decision while another one or its cancellation runs', async () => {
     let reply = (_: unknown) => {};
     const later = () => new Promise((resolve) => (reply = resolve));
