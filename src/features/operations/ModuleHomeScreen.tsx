@@ -5,7 +5,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { Colors, Radius, Shadow, Spacing } from '@/ui/theme';
+import { Colors, Radius, Shadow, Spacing, widthForText } from '@/ui/theme';
 import { modules, permittedGroups } from './modules';
 import type { ModuleName } from './taskOrder';
 
@@ -28,7 +28,7 @@ export function ModuleHomeScreen({ module }: { module: ModuleName }) {
                 key={name}
                 role="button"
                 onPress={() => router.push({ pathname: `/(app)/business/${module}/[task]`, params: { task: name } })}
-                style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+                style={({ pressed }) => [styles.card, { minWidth: widthForText(150) }, pressed && styles.pressed]}
               >
                 <AppText size="sm" weight="bold">
                   {t(task.pageTitle ?? task.title)}
@@ -47,10 +47,10 @@ export function ModuleHomeScreen({ module }: { module: ModuleName }) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.three },
+  // Two in a row, where their words have room.
   card: {
     flexGrow: 1,
     flexBasis: '45%',
-    maxWidth: '49%',
     minHeight: 82,
     gap: Spacing.one,
     padding: Spacing.three,

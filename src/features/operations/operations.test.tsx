@@ -22,8 +22,8 @@ const asked = () =>
   requests()
     .filter(({ path }) => path.startsWith('/marketing/'))
     .map(({ path, query }) => `${path}?${query}`);
-const openFromOutside = async (subMode: string) => {
-  await act(async () => router.push({ pathname: '/(app)/(tabs)/operations', params: { mode: 'marketing', subMode } }));
+const openFromOutside = async (mode: string, subMode: string) => {
+  await act(async () => router.push({ pathname: '/(app)/(tabs)/operations', params: { mode, subMode } }));
   await pass(100);
 };
 
@@ -47,10 +47,10 @@ describe('the operations tab', () => {
 
   it('opens the list that another screen names, also the second time', async () => {
     await openApp('/operations', { permissions: ['*'] });
-    await openFromOutside('coupon');
+    await openFromOutside('marketing', 'coupon');
     await press('button', 'Next');
     await press('tab', 'Presale');
-    await openFromOutside('coupon');
+    await openFromOutside('marketing', 'coupon');
     expect(asked()).toEqual([
       '/marketing/product-promotions?page=1&pageSize=20',
       '/marketing/coupons?page=1&pageSize=20',
@@ -126,6 +126,14 @@ describe('a module that can be searched', () => {
     expect(screen.getByRole('tab', { name: 'Orders', selected: true })).toBeVisible();
     await press('tab', 'Marketing');
     expect(screen.queryByLabelText(/^Search/)).toBeNull();
+  });
+
+  it('forgets the word when another screen opens a list', async () => {
+    await openApp('/operations?mode=purchase', { permissions: ['*'] });
+    await type('figs');
+    await openFromOutside('purchase', 'order');
+    expect(searched).toEqual(['task 1 ', 'task 1 figs', 'order 1 ']);
+    expect(screen.getByLabelText('Search supplier/task ID')).toHaveProp('value', '');
   });
 
   it('has its word and page in the address on a page of its own', async () => {
