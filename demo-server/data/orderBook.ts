@@ -62,7 +62,7 @@ const usual: [OrderStatus, count: number, age: (index: number) => number, wait: 
   ['confirmed', 29, (index) => index % 4, (index) => (index % 6 === 5 ? 0 : 3 + (index % 2))],
   ['picking', 12, (index) => 1 + (index % 2), (index) => 1 + (index % 2)],
   ['shipped', 40, (index) => 1 + (index % 2), () => 1],
-  ['completed', 150, (index) => 3 + (index % 27), () => 1],
+  ['completed', 150, (index) => 1 + (index % 29), () => 1],
   ['cancelled', 24, (index) => 2 + index, () => 2],
 ];
 

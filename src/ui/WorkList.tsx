@@ -33,7 +33,7 @@ const pageSizeOf = ({ pageSize = 20 }: { pageSize?: number }) => pageSize;
 /** The read of one page of a list, kept below `key`. */
 export const listPage = <Row extends object, Filter extends ListFilter>(
   key: string[],
-  list: ListDefinition<Row, Filter>,
+  list: Pick<ListDefinition<Row, Filter>, 'request' | 'pageSize'>,
   filter: Filter,
 ) =>
   queryOptions({

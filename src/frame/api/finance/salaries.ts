@@ -1,7 +1,7 @@
 import type { Amount, Id, Text } from '../fields';
 
 /** Whose salary it is: a driver's, or that of somebody in sales. */
-type SalaryPerson = {
+export type SalaryPerson = {
   driverId?: Id;
   driverName?: Text;
   driverPhone?: Text;

@@ -78,6 +78,8 @@ export type SettlementRecord = {
 /** A bill may come by itself, or as `bill` beside its lines and payments. */
 export type SettlementItem = SettlementRecord & {
   bill?: SettlementRecord | null;
+  /** What it comes to, where that doesn't stand in the record itself. */
+  summary?: object | null;
   orders?: PagedResult<SettlementLine>;
   items?: PagedResult<SettlementLine>;
   purchaseOrders?: PagedResult<SettlementLine>;

@@ -1,0 +1,5 @@
+import { FinanceOverviewScreen } from '@/features/finance/FinanceOverviewScreen';
+
+export default function FinanceRoute() {
+  return <FinanceOverviewScreen />;
+}

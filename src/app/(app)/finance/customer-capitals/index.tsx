@@ -1,0 +1,5 @@
+import { CustomerCapitalListScreen } from '@/features/finance/capital/CustomerCapitalListScreen';
+
+export default function CustomerCapitalListRoute() {
+  return <CustomerCapitalListScreen />;
+}

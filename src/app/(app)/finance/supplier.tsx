@@ -1,0 +1,5 @@
+import { FinanceModuleScreen } from '@/features/finance/FinanceModuleScreen';
+
+export default function SupplierFinanceRoute() {
+  return <FinanceModuleScreen mode="supplier" />;
+}

@@ -1,0 +1,44 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import { AppTopBar } from '@/ui/AppTopBar';
+import { NoPermissionState } from '@/ui/EmptyState';
+import { Screen } from '@/ui/Screen';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
+import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { FinanceModeContent } from './FinanceModeContent';
+import { financeModes, permittedModes } from './financeModes';
+
+/** The finance tab: every mode that the account may see. */
+export function FinanceOverviewScreen() {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const permitted = permittedModes(useSessionStore((session) => session.permissions));
+  const [{ mode }, choose] = useRouteParams({ mode: choiceParam(permitted, permitted[0] ?? 'cod'), page: pageParam });
+
+  if (permitted.length === 0) {
+    return (
+      <Screen>
+        <AppTopBar title={t('finance.overview.title')} right={<WorkbenchHeaderActions />} />
+        <NoPermissionState description={t('finance.access.noOverview')} />
+      </Screen>
+    );
+  }
+  return (
+    <Screen
+      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance'] }))}
+      refreshLabel={t('finance.refresh.pull')}
+      refreshingLabel={t('finance.refresh.syncing')}
+    >
+      <AppTopBar title={t('finance.overview.title')} right={<WorkbenchHeaderActions />} />
+      <UnderlineTabs
+        options={permitted.map((value) => ({ value, label: t(financeModes[value].tab) }))}
+        value={mode}
+        onChange={(next) => choose({ mode: next })}
+      />
+      <FinanceModeContent mode={mode} onMode={(next) => choose({ mode: next })} />
+    </Screen>
+  );
+}

@@ -1,0 +1,120 @@
+import { useQuery } from '@tanstack/react-query';
+import { useCanAccess } from '@/frame/access';
+import {
+  customerCapitalTrades,
+  customerWallet,
+  type CustomerCapitalTradeRecord,
+} from '@/frame/api/finance/customerCapitals';
+import { firstPresent } from '@/frame/firstPresent';
+import { numberOrZero } from '@/frame/numbers';
+import { Permissions } from '@/frame/permissions';
+import { whenBuilt } from '@/frame/routes';
+import { display, formatDateTime, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { FactsCard } from '@/ui/FactsCard';
+import { HeroCard } from '@/ui/HeroCard';
+import { Metric, Metrics } from '@/ui/Metric';
+import { PagedList } from '@/ui/PagedList';
+import { PageScreen, useRefusal } from '@/ui/PageScreen';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { RecordActions } from '@/ui/RecordActions';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { refetched } from '@/ui/settlesOffline';
+import { StatusBadge } from '@/ui/StatusBadge';
+import { pageParam, useRouteParams } from '@/ui/useRouteParams';
+import { MoneyCard } from '../MoneyCard';
+
+const pathname = '/(app)/finance/customer-capitals/[id]/[action]';
+
+/** What one customer has with the company, and how it came about. */
+export function CustomerCapitalDetailScreen({ customerId }: { customerId: number }) {
+  const { t } = useI18n();
+  const canView = useCanAccess([Permissions.financeCustomerCapitalView]);
+  const [{ page }, choose] = useRouteParams({ page: pageParam });
+  const enabled = canView && customerId > 0;
+  const wallet = useQuery({ ...customerWallet(customerId), enabled });
+  const trades = useQuery({ ...customerCapitalTrades(customerId, page), enabled });
+  const capital = wallet.data ?? {};
+  const debt = money(capital.debtAmount);
+
+  return (
+    <PageScreen
+      title={t('finance.customerCapital.title.detail')}
+      parent="/(app)/finance/customer-capitals"
+      refusal={useRefusal([canView, 'finance.customerCapital.permission.view'])}
+      partParameters={['page']}
+      onRefresh={() => refetched(wallet, trades)}
+      footer={
+        <RecordActions
+          record={['customer-capital', customerId]}
+          actions={{
+            deduct: {
+              label: t('finance.customerCapital.action.deduct'),
+              tone: 'danger',
+              right: Permissions.financeCustomerCapitalDeduct,
+              href: whenBuilt(pathname, { id: customerId, action: 'deduct' }),
+            },
+            recharge: {
+              label: t('finance.customerCapital.action.recharge'),
+              right: Permissions.financeCustomerCapitalRecharge,
+              href: whenBuilt(pathname, { id: customerId, action: 'recharge' }),
+            },
+          }}
+        />
+      }
+    >
+      <QueryState {...loadStateOf(wallet)}>
+        <HeroCard
+          label={t('finance.customerCapital.field.customer')}
+          value={display(firstPresent(capital, 'customerName', 'name'))}
+        >
+          <Metrics>
+            <Metric
+              label={t('finance.customerCapital.field.balance')}
+              value={money(firstPresent(capital, 'balance', 'balanceAmount'))}
+            />
+            <Metric label={t('finance.customerCapital.field.debt')} value={debt} />
+            <Metric label={t('finance.customerCapital.field.creditLimit')} value={money(capital.creditLimit)} />
+          </Metrics>
+        </HeroCard>
+        <FactsCard
+          facts={[
+            [t('finance.customerCapital.field.customerCode'), display(firstPresent(capital, 'customerCode', 'code'))],
+            [t('finance.customerCapital.field.phone'), display(firstPresent(capital, 'phone', 'customerPhone'))],
+            [t('finance.customerCapital.field.debtDays'), display(capital.debtDays, '0')],
+            [t('finance.customerCapital.field.unsettledCod'), money(capital.unsettledCodAmount)],
+          ]}
+        />
+        <SectionHeader title={t('finance.customerCapital.title.recentTransactions')} />
+        {loadStateOf(trades).loading ? (
+          <AppText size="sm" color="secondary" align="center">
+            {t('finance.customerCapital.loading.transactions')}
+          </AppText>
+        ) : (
+          <PagedList
+            query={trades}
+            page={page}
+            onPage={(next) => choose({ page: next })}
+            empty={t('finance.customerCapital.empty.transactions')}
+            keyOf={(record) => record.id}
+          >
+            {(record) => <TransactionCard record={record} />}
+          </PagedList>
+        )}
+      </QueryState>
+    </PageScreen>
+  );
+}
+
+function TransactionCard({ record }: { record: CustomerCapitalTradeRecord }) {
+  return (
+    <MoneyCard
+      title={display(firstPresent(record, 'typeText', 'typeName', 'type'))}
+      lines={[formatDateTime(firstPresent(record, 'createdAt', 'tradeTime')), display(record.remark, '')]}
+      amount={money(record.amount)}
+      color={numberOrZero(record.amount) < 0 ? 'danger' : 'success'}
+      below={<StatusBadge status={record.status} label={firstPresent(record, 'statusName', 'status')} />}
+    />
+  );
+}

@@ -1,0 +1,38 @@
+import type { InvoiceRequestRecord } from '@/frame/api/finance/invoices';
+import { positiveId } from '@/frame/positiveId';
+import { whenBuilt } from '@/frame/routes';
+import { display, formatDateTime, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
+import { InlineRow } from '@/ui/InlineRow';
+import { PressableCard } from '@/ui/PressableCard';
+import { StatusBadge } from '@/ui/StatusBadge';
+
+export function InvoiceListRow({ record }: { record: InvoiceRequestRecord }) {
+  const { t } = useI18n();
+  const id = positiveId(record);
+  const detail = id ? whenBuilt('/(app)/finance/invoices/[id]', { id }) : undefined;
+  return (
+    <PressableCard detail={detail}>
+      <CardHead
+        title={display(record.customerName || record.invoiceNo)}
+        lines={[`${display(record.invoiceNo)} · ${formatDateTime(record.createdAt)}`]}
+        end={<StatusBadge status={record.status} label={record.statusName} />}
+      />
+      <InlineRow>
+        <AppText size="sm" color="secondary">
+          {`${t('finance.invoice.field.orders')} ${display(record.orderCount, '0')}`}
+        </AppText>
+        <AppText size="lg" weight="bold">
+          {money(record.invoiceAmount)}
+        </AppText>
+      </InlineRow>
+      {detail ? (
+        <AppText size="sm" weight="semibold" color="accent">
+          {t('finance.action.viewDetail')}
+        </AppText>
+      ) : null}
+    </PressableCard>
+  );
+}

@@ -1,0 +1,38 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import Plus from 'lucide/dist/esm/icons/plus.mjs';
+import { useCanAccess } from '@/frame/access';
+import { Permissions } from '@/frame/permissions';
+import { whenBuilt } from '@/frame/routes';
+import { useI18n } from '@/i18n/i18n';
+import { HeaderIconButton } from '@/ui/AppTopBar';
+import { PageScreen } from '@/ui/PageScreen';
+import { settlesOffline } from '@/ui/settlesOffline';
+import { InvoiceListContent } from './InvoiceListContent';
+
+export function InvoiceListScreen() {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const canView = useCanAccess([Permissions.invoiceView]);
+  const canCreate = useCanAccess([Permissions.invoiceCreate]);
+  const create = canCreate ? whenBuilt('/(app)/finance/invoices/create') : undefined;
+  const refresh = () => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance', 'invoice-requests'] }));
+  return (
+    <PageScreen
+      title={t('finance.invoice.title.list')}
+      parent="/(app)/(tabs)/finance"
+      right={
+        create ? (
+          <HeaderIconButton
+            Icon={Plus}
+            accessibilityLabel={t('finance.invoice.action.create')}
+            onPress={() => router.push(create)}
+          />
+        ) : null
+      }
+      onRefresh={canView ? refresh : undefined}
+    >
+      <InvoiceListContent />
+    </PageScreen>
+  );
+}
