@@ -2,7 +2,7 @@ import ShieldExclamationPoint from 'lucide/dist/esm/icons/shield-exclamation-poi
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
-import { IconDrawing } from './IconDrawing';
+import { IconTile } from './IconTile';
 import { Colors, Radius, Spacing } from './theme';
 
 type Props = { title?: string; description?: string };
@@ -27,9 +27,7 @@ export function NoPermissionState({ description }: { description: string }) {
   const { t } = useI18n();
   return (
     <View style={styles.panel}>
-      <View style={styles.tile}>
-        <IconDrawing of={ShieldExclamationPoint} color={Colors.light.accent} size={22} />
-      </View>
+      <IconTile Icon={ShieldExclamationPoint} fill={Colors.light.accentSoft} />
       <AppText weight="bold" align="center">
         {t('permission.title')}
       </AppText>
@@ -47,13 +45,5 @@ const styles = StyleSheet.create({
     padding: Spacing.five,
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundMuted,
-  },
-  tile: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.accentSoft,
   },
 });

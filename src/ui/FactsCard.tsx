@@ -8,8 +8,9 @@ export type Fact = [label: string, value: string];
 export function FactsCard({ facts, valueLines }: { facts: Fact[]; valueLines?: number }) {
   return (
     <SurfaceCard style={styles.rows}>
-      {facts.map(([label, value]) => (
-        <DetailRow key={label} label={label} value={value} valueLines={valueLines} />
+      {facts.map(([label, value], place) => (
+        // Two of them may go by one word in some language.
+        <DetailRow key={place} label={label} value={value} valueLines={valueLines} />
       ))}
     </SurfaceCard>
   );

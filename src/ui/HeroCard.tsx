@@ -22,7 +22,8 @@ export function HeroCard({ label, value, Icon, children }: Props) {
           <AppText size="sm" style={styles.label}>
             {label}
           </AppText>
-          <AppText size="2xl" weight="bold" style={styles.value}>
+          {/* Large as it is, at twice its size an amount would break. */}
+          <AppText size="2xl" weight="bold" maxFontSizeMultiplier={1.5} style={styles.value}>
             {value}
           </AppText>
         </View>

@@ -4,10 +4,10 @@ import { money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { IconDrawing } from '@/ui/IconDrawing';
+import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing, white } from '@/ui/theme';
+import { Colors, Spacing, white } from '@/ui/theme';
 
 type Save = { onPress: () => void; loading: boolean };
 type Props = { goods: number; total: number; save: Save };
@@ -17,9 +17,7 @@ export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { ite
   const { t } = useI18n();
   return (
     <SurfaceCard style={styles.hero}>
-      <View style={styles.tile}>
-        <IconDrawing of={ShoppingCart} color={white} size={22} />
-      </View>
+      <IconTile Icon={ShoppingCart} color={white} fill={Colors.light.accent} />
       <View style={styles.texts}>
         <AppText size="xl" weight="bold">
           {money(total)}
@@ -61,13 +59,5 @@ function AmountLine({ label, value, strong = false }: { label: string; value: st
 
 const styles = StyleSheet.create({
   hero: { flexDirection: 'row', alignItems: 'center' },
-  tile: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.accent,
-  },
   texts: { flex: 1, gap: Spacing.half },
 });

@@ -1,13 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-import { display, money } from '@/frame/values';
+import { money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { FieldPair } from '@/ui/FieldPair';
 import { InlineRow } from '@/ui/InlineRow';
+import { ProductLineCard } from '@/ui/ProductLines';
 import { RemoveLineButton } from '@/ui/QuantityStepper';
-import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
-import { Spacing } from '@/ui/theme';
 import { numberOf, priceOf, removeItem, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
 
 type Props = { item: OrderFormItem; changeItems: ChangeItems };
@@ -18,18 +16,10 @@ export function SelectedItemCard({ item, changeItems }: Props) {
   const { key } = item;
   const price = priceOf(item);
   return (
-    <SurfaceCard>
-      <InlineRow>
-        <View style={styles.texts}>
-          <AppText size="sm" weight="bold" numberOfLines={2}>
-            {display(item.productName)}
-          </AppText>
-          <AppText size="xs" color="secondary" numberOfLines={1}>
-            {display(item.skuName)} · {display(item.skuCode)}
-          </AppText>
-        </View>
-        <RemoveLineButton onPress={() => changeItems((items) => removeItem(items, key))} />
-      </InlineRow>
+    <ProductLineCard
+      line={item}
+      corner={<RemoveLineButton onPress={() => changeItems((items) => removeItem(items, key))} />}
+    >
       <InlineRow>
         <AppText size="sm" weight="bold" color="accent">
           {money(price)}
@@ -53,8 +43,6 @@ export function SelectedItemCard({ item, changeItems }: Props) {
           onChangeText={(remarkDraft) => changeItems((items) => updateItem(items, key, { remarkDraft }))}
         />
       </FieldPair>
-    </SurfaceCard>
+    </ProductLineCard>
   );
 }
-
-const styles = StyleSheet.create({ texts: { flex: 1, gap: Spacing.half } });
