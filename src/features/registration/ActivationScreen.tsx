@@ -10,7 +10,6 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { notify } from '@/ui/dialogs';
-import { errorText } from '@/ui/errorText';
 import { Screen } from '@/ui/Screen';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -20,6 +19,7 @@ import { notifyServiceMissing } from '@/ui/useCaptcha';
 import { usePageHeading } from '@/ui/usePageHeading';
 import { activate, activationProblem } from './activation';
 import { BackToLogin } from './BackToLogin';
+import { failureText } from './registrationRules';
 import { RoundSign } from './RoundSign';
 
 /** Opens the account of an approved company. `token` is that of the link that the applicant was sent. */
@@ -42,7 +42,7 @@ export function ActivationScreen({ token }: { token: string }) {
     } catch (error) {
       void notify({
         title: t('auth.activation.failedTitle'),
-        message: errorText(error, t('auth.activation.failedText')),
+        message: failureText(error, t, 'auth.activation.failedText'),
       });
     }
     setBusy(false);

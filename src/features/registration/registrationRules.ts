@@ -5,7 +5,7 @@ import type {
   RegistrationOptions,
 } from '@/frame/api/registration';
 import { entryOf } from '@/frame/codes';
-import { ApiError } from '@/frame/restClient';
+import { ApiError, isUnanswered } from '@/frame/restClient';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -132,12 +132,10 @@ const failures: Record<string, MessageKey> = {
   REGISTRATION_POLICY_MISSING: 'auth.registration.alerts.materialPolicyMissing',
 };
 
-/** Why something failed, as the applicant reads it. */
-export function failureText(
-  error: unknown,
-  t: Translate,
-  fallback: MessageKey = 'auth.registration.alerts.tryLater',
-): string {
+/** Why something failed, as the applicant reads it; `silent` is for a server that gives no reason. */
+export function failureText(error: unknown, t: Translate, silent?: MessageKey): string {
+  if (isUnanswered(error)) return t('details.unanswered.record');
+  const fallback = (error instanceof ApiError && silent) || 'auth.registration.alerts.tryLater';
   const text = errorText(error, t(fallback));
   const known = entryOf(failures, text);
   return known ? t(known) : text;

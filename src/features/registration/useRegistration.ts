@@ -80,16 +80,16 @@ export function useRegistration() {
   const change = (next: Partial<typeof start>) => setProgress((now) => ({ ...now, ...next }));
   const patchForm = (next: Partial<RegistrationForm>) =>
     setProgress((now) => ({ ...now, form: { ...now.form, ...next } }));
-  const tell = (title: MessageKey, error: unknown, fallback?: MessageKey) =>
-    void notify({ title: t(title), message: failureText(error, t, fallback) });
+  const tell = (title: MessageKey, error: unknown, silent?: MessageKey) =>
+    void notify({ title: t(title), message: failureText(error, t, silent) });
 
   /** Why something failed is told, and everything stays as it was. */
-  const attempt = async (failure: MessageKey, action: () => Promise<void>, fallback?: MessageKey) => {
+  const attempt = async (failure: MessageKey, action: () => Promise<void>, silent?: MessageKey) => {
     setRunning((count) => count + 1);
     try {
       await action();
     } catch (error) {
-      tell(failure, error, fallback);
+      tell(failure, error, silent);
     }
     setRunning((count) => count - 1);
   };
@@ -134,24 +134,26 @@ export function useRegistration() {
   const verifyPhone = async () => {
     const problem = verificationProblem(phone, smsCode, t);
     if (problem) return notify(problem);
+    const wrongCode = 'auth.registration.alerts.phoneVerifyFailedMessage';
     const verify = async () => {
       const reply = await verifyRegistrationPhone({ code: smsCode, phone }, baseUrl);
       const registrationToken = reply?.registrationToken;
-      if (!registrationToken) throw new Error();
+      if (!registrationToken) throw new Error(t(wrongCode));
+      // Another phone is another application, whose certificates aren't there yet. The same one may have been on its way
+      // while the server couldn't say so.
+      const known = verified?.phone === phone;
+      const found = known ? await getRegistrationStatus(registrationToken, baseUrl).catch(() => null) : null;
+      const handedIn = found !== null && found.status !== 'DRAFT';
       setProgress((now) => ({
         ...now,
-        current: 'materials',
+        current: handedIn ? 'status' : 'materials',
+        application: found ?? {},
         verified: { phone, registrationToken },
         form: { ...now.form, legalPhone: phone },
-        // Another phone is another application, and its certificates aren't there yet.
-        uploaded: now.verified?.phone === phone ? now.uploaded : [],
+        uploaded: known ? now.uploaded : [],
       }));
     };
-    await attempt(
-      'auth.registration.alerts.phoneVerifyFailedTitle',
-      verify,
-      'auth.registration.alerts.phoneVerifyFailedMessage',
-    );
+    await attempt('auth.registration.alerts.phoneVerifyFailedTitle', verify, wrongCode);
   };
 
   const upload = async (kind: RegistrationAttachmentKind, photo: PickedAsset) => {

@@ -1,5 +1,6 @@
 import { convertFormDataAsync } from 'expo/src/winter/fetch/convertFormData';
 import { requests, respond } from '@/testing/server';
+import { uploadRegistrationAttachment } from './registration';
 import {
   uploadCommonImage,
   uploadFinancePaymentAttachment,
@@ -77,4 +78,30 @@ it.each<[Partial<PickedAsset>, string]>([
 ])('refuses the document %j before anything is sent', async (asset, message) => {
   await expect(uploadFinanceReceiptAttachment({ uri: 'file:///picked', ...asset })).rejects.toThrow(message);
   expect(requests()).toEqual([]);
+});
+
+describe('a certificate of a company that applies', () => {
+  const upload = (asset: Partial<PickedAsset>) =>
+    uploadRegistrationAttachment('LEGAL_ID_BACK', { uri: 'file:///picked', ...asset }, 'token-a', '');
+  beforeEach(() => respond('POST /commerce/registration/attachments/LEGAL_ID_BACK', null));
+
+  it.each<[Partial<PickedAsset>, string, string]>([
+    [{ mimeType: 'IMAGE/JPG', fileName: ' 证件照片 (1).jpg' }, '------1-.jpg', 'image/jpeg'],
+    [{ mimeType: 'image/heic', fileName: 'A.JPG', fileSize: 10485760 }, 'A.JPG', 'image/jpeg'],
+    [{ fileName: 'back.jpeg' }, 'legal_id_back-\\d+.jpg', 'image/jpeg'],
+    [{ uri: 'https://x.invalid/a.PNG?size=2' }, 'legal_id_back-\\d+.png', 'image/png'],
+  ])('goes out: %j', async (asset, name, type) => {
+    await upload(asset);
+    expect(await sentForm()).toMatch(new RegExp(`name="file"; filename="${name}"\\r\\ncontent-type: ${type}\\r\\n`));
+    expect(requests()[0]?.headers.get('X-Registration-Token')).toBe('token-a');
+  });
+
+  it.each<[Partial<PickedAsset>, string]>([
+    [{ mimeType: 'image/heic', fileName: 'a.heic', fileSize: 10485761 }, 'REGISTRATION_ATTACHMENT_UNSUPPORTED_TYPE'],
+    [{ uri: 'file:///a.png.webp' }, 'REGISTRATION_ATTACHMENT_UNSUPPORTED_TYPE'],
+    [{ fileName: 'a.png', fileSize: 10485761 }, 'REGISTRATION_ATTACHMENT_TOO_LARGE'],
+  ])('stays here: %j', async (asset, code) => {
+    await expect(upload(asset)).rejects.toThrow(code);
+    expect(requests()).toEqual([]);
+  });
 });
