@@ -58,6 +58,15 @@ describe('the profile', () => {
     expect(screen.getByLabelText('Phone')).toHaveDisplayValue('5550101');
   });
 
+  it('is read again when nobody knows whether it was saved', async () => {
+    type('Nickname', 'Ida');
+    respond('PUT /account/profile', refusal(504, 'Too late', 504));
+    respond('GET /account/profile', { ...account, nickname: 'Ida' });
+    await press('Save Profile');
+    expect(alerts()).toEqual([['Check First', expect.any(String)]]);
+    expect(useSessionStore.getState().account?.nickname).toBe('Ida');
+  });
+
   it('is saved also when it can’t be read back', async () => {
     type('Nickname', 'Ida');
     respond('GET /account/profile', refusal(500, 'Busy'));
