@@ -1,5 +1,6 @@
 import { part, type Company } from '../company';
 import { round } from '../values';
+import { buyersOf } from './buyers';
 import type { Customer } from './customers';
 import { masterDataOf, type MasterRecord } from './masterData';
 import { drawPicture } from './picture';
@@ -164,12 +165,11 @@ const offers: { supplierId: number; products: Offer[] }[] = [
   },
 ];
 
-const buyers = ['Jonas Ebersund', '沈一禾', '高梨 あかね'];
-
 /** Every product as a single unit and as a case, with fresh stock. */
 function createCatalogue(company: Company): Catalogue {
   const { productCategories, productUnits } = masterDataOf(company);
   const suppliers = suppliersOf(company);
+  const buyers = buyersOf(company);
   const unitOf = (name: string) => productUnits.find((unit) => unit.name === name)!;
   const catalogue: Catalogue = { products: [], skus: [] };
   let id = 300;
@@ -188,7 +188,7 @@ function createCatalogue(company: Company): Catalogue {
         image: id % 7 ? drawPicture(index) : '',
         category,
         supplier: suppliers[supplierId - 1]!,
-        buyerName: buyers[id % buyers.length]!,
+        buyerName: buyers[id % buyers.length]!.name,
         isTimePrice: follows === 'market',
       };
       // A few products have nearly run out.

@@ -20,7 +20,10 @@ export type PurchaseOrder = {
   supplierId: number;
   warehouseId: number;
   buyerName: string;
-  status: 'confirmed' | 'completed' | 'cancelled';
+  /** A temporary purchase is made where a supplier's terms don't hold. */
+  sourceType: 'manual' | 'temp' | 'task';
+  remark?: string;
+  status: 'confirmed' | 'received' | 'cancelled';
   createdAt: string;
   /** When the last of its goods arrived. */
   receivedAt?: string;
@@ -28,6 +31,10 @@ export type PurchaseOrder = {
 };
 
 export const purchaseNoOf = ({ id }: { id: number }): string => `PO-${id}`;
+
+/** What was bought, whether it has arrived or not. */
+export const purchaseAmount = ({ items }: PurchaseOrder): number =>
+  round(sum(items, (line) => round(line.quantity * line.unitPrice)));
 
 /** What the supplier gets: for the goods that arrived and stayed. */
 export const payableAmount = ({ items }: PurchaseOrder): number =>
@@ -42,17 +49,18 @@ export const purchaseOrdersOf = part<PurchaseOrder[]>({
     // One every eighteen hours; the goods of the last eight are still on their way, and one order was cancelled.
     return Array.from({ length: 45 }, (_, index): PurchaseOrder => {
       const age = Math.floor((index * 3) / 4);
-      const status = index === 11 ? 'cancelled' : index < 8 ? 'confirmed' : 'completed';
+      const status = index === 11 ? 'cancelled' : index < 8 ? 'confirmed' : 'received';
       const offered = skus[index % suppliers.length]!;
       return {
         id: 6045 - index,
         supplierId: suppliers[index % suppliers.length]!.id,
         warehouseId: warehouses[index % warehouses.length]!.id,
+        sourceType: index % 3 ? 'task' : 'manual',
         buyerName: offered[index % offered.length]!.product.buyerName,
         status,
         createdAt: at(-1 - age, 7 + (index % 9), (index * 13) % 60),
-        receivedAt: status === 'completed' ? at(-age, 5, (index * 7) % 60) : undefined,
-        items: purchaseLines(6045 - index, offered, status === 'completed'),
+        receivedAt: status === 'received' ? at(-age, 5, (index * 7) % 60) : undefined,
+        items: purchaseLines(6045 - index, offered, status === 'received'),
       };
     });
   },

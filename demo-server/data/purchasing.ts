@@ -2,8 +2,6 @@ import { part } from '../company';
 import { ago, round } from '../values';
 import { skusOf, type Sku } from './products';
 
-export type PurchaseTask = { id: number; skuId: number; quantity: number; status: 'pending' | 'completed' };
-
 /** A supplier's new price that somebody has to accept. */
 export type PriceAudit = {
   id: number;
@@ -13,16 +11,6 @@ export type PriceAudit = {
   status: 'pending' | 'approved' | 'rejected';
   createdAt: string;
 };
-
-const createTasks = (skus: Sku[]): PurchaseTask[] =>
-  skus
-    .filter((sku, index) => index % 5 === 0)
-    .map((sku, index) => ({
-      id: 401 + index,
-      skuId: sku.id,
-      quantity: 10 + ((index * 7) % 40),
-      status: index < 14 ? 'pending' : 'completed',
-    }));
 
 const createPriceAudits = (skus: Sku[]): PriceAudit[] =>
   skus
@@ -36,5 +24,4 @@ const createPriceAudits = (skus: Sku[]): PriceAudit[] =>
       createdAt: ago(90 + index * 400),
     }));
 
-export const purchaseTasksOf = part({ empty: () => [], filled: (company) => createTasks(skusOf(company)) });
 export const priceAuditsOf = part({ empty: () => [], filled: (company) => createPriceAudits(skusOf(company)) });

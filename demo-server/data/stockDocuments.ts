@@ -1,49 +1,119 @@
+import type { StockLine } from '../booking';
 import { part } from '../company';
 import { appText } from '../words';
 import { ordersOf } from './sales';
 import { addHistory } from './stock';
 
-export type StockDocument = {
-  id: number;
-  kind: 'outbound';
-  orderId: number;
-  warehouseId: number;
-  createdAt: string;
-  remark?: string;
-  items: { skuId: number; quantity: number }[];
+type Way = 1 | -1;
+
+/** `way` is 1 where the lines' quantities come into the document's own warehouse, -1 where they leave it. */
+const kinds = {
+  inbound: { prefix: 'IN', text: appText('operations.warehouse.tab.inbound'), way: (): Way => 1 },
+  outbound: { prefix: 'OUT', text: appText('operations.warehouse.tab.outbound'), way: (): Way => -1 },
+  transfer: { prefix: 'TR', text: appText('operations.warehouse.tab.transfer'), way: (): Way => -1 },
+  check: { prefix: 'CK', text: appText('operations.warehouse.tab.check'), way: (): Way => 1 },
+  breakage: {
+    prefix: 'BR',
+    text: appText('operations.warehouse.tab.breakage'),
+    way: ({ sourceType }: Pick<StockDocument, 'sourceType'>): Way => (sourceType === 'adjust_profit' ? 1 : -1),
+  },
+  'cost-adjustment': { prefix: 'CA', text: appText('operations.warehouse.tab.costAdjustment'), way: (): Way => 1 },
 };
 
-export const documentNoOf = ({ id }: { id: number }): string => `OUT-${id}`;
+export type StockDocumentKind = keyof typeof kinds;
 
-export const outboundText = appText('operations.warehouse.tab.outbound');
+export type StockDocumentLine = {
+  id: number;
+  skuId: number;
+  /** How much moves; of a check, how much more there was than the books said; of a new cost, nothing. */
+  quantity: number;
+  unitCost?: number;
+  batchNo?: string;
+  locationId?: number;
+  productionDate?: string;
+  expiryDate?: string;
+  /** Of a check: what the books said, and what was counted. */
+  beforeQuantity?: number;
+  actualQuantity?: number;
+  remark?: string;
+};
+
+export type StockDocument = {
+  id: number;
+  kind: StockDocumentKind;
+  /** Of a breakage: goods that are missing, or that are too many. */
+  sourceType?: 'adjust_loss' | 'adjust_profit';
+  /** Only a completed one has moved anything. */
+  status: 'pending' | 'completed' | 'cancelled';
+  /** The sales order whose goods leave, the purchase whose goods arrive. */
+  orderId?: number;
+  purchaseOrderId?: number;
+  warehouseId: number;
+  /** Of a transfer. */
+  toWarehouseId?: number;
+  operatorName?: string;
+  createdAt: string;
+  completedAt?: string;
+  remark?: string;
+  items: StockDocumentLine[];
+};
+
+type Numbered = Pick<StockDocument, 'id' | 'kind'>;
+
+export const documentNoOf = ({ id, kind }: Numbered): string => `${kinds[kind].prefix}-${id}`;
+
+export const documentText = ({ kind }: Numbered) => kinds[kind].text;
+
+/** What it moves in its own warehouse; a transfer comes into the other one as it left this one. */
+export const stockLines = (document: StockDocument): StockLine[] =>
+  document.items.map((line) => ({
+    ...line,
+    warehouseId: document.warehouseId,
+    quantity: line.quantity * kinds[document.kind].way(document),
+  }));
 
 export const stockDocumentsOf = part<StockDocument[]>({
   empty: () => [],
   filled: (company) =>
     ordersOf(company)
       .filter(({ outboundStatus }) => outboundStatus !== 'pending')
-      .map((order, index) => ({
-        id: 20_001 + index,
-        kind: 'outbound',
-        orderId: order.id,
-        warehouseId: order.warehouseId,
+      .map((order, index): StockDocument => {
+        const id = 20_001 + index;
         // What has been delivered left the warehouse that morning.
-        createdAt: [order.updatedAt, `${order.deliveryDate} 05:30:00`].sort()[0]!,
-        items: order.items
-          .filter(({ shippedQuantity }) => shippedQuantity > 0)
-          .map(({ skuId, shippedQuantity }) => ({ skuId, quantity: shippedQuantity })),
-      })),
+        const leftAt = [order.updatedAt, `${order.deliveryDate} 05:30:00`].sort()[0]!;
+        return {
+          id,
+          kind: 'outbound',
+          status: 'completed',
+          orderId: order.id,
+          warehouseId: order.warehouseId,
+          createdAt: leftAt,
+          completedAt: leftAt,
+          items: order.items
+            .filter(({ shippedQuantity }) => shippedQuantity > 0)
+            .map(({ skuId, shippedQuantity }, place) => ({
+              id: id * 100 + place + 1,
+              skuId,
+              quantity: shippedQuantity,
+            })),
+        };
+      }),
 });
 
 addHistory((company) =>
-  stockDocumentsOf(company).map((document) => ({
-    documentNo: documentNoOf(document),
-    type: outboundText,
-    createdAt: document.createdAt,
-    lines: document.items.map(({ skuId, quantity }) => ({
-      skuId,
-      warehouseId: document.warehouseId,
-      quantity: -quantity,
-    })),
-  })),
+  stockDocumentsOf(company)
+    .filter(({ status }) => status === 'completed')
+    .map((document) => {
+      const lines = stockLines(document);
+      const { toWarehouseId } = document;
+      const arriving = toWarehouseId
+        ? lines.map((line) => ({ ...line, warehouseId: toWarehouseId, quantity: -line.quantity }))
+        : [];
+      return {
+        documentNo: documentNoOf(document),
+        type: documentText(document),
+        createdAt: document.createdAt,
+        lines: [...lines, ...arriving],
+      };
+    }),
 );

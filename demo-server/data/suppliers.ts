@@ -1,14 +1,30 @@
 import { part } from '../company';
 
-export type Supplier = { id: number; code: string; name: string };
+export type Supplier = {
+  id: number;
+  code: string;
+  name: string;
+  contactName: string;
+  phone: string;
+  status: 'active' | 'inactive';
+  /** Who purchases there, the first one first. */
+  buyerIds: number[];
+};
 
 export const suppliersOf = part<Supplier[]>({
   empty: () => [],
-  filled: () => [
-    { id: 1, code: 'SUP-001', name: '青禾合作社' },
-    { id: 2, code: 'SUP-002', name: 'Moosbirkel Gemüsebau GmbH' },
-    { id: 3, code: 'SUP-003', name: 'Thistle & Brine Fisheries' },
-    { id: 4, code: 'SUP-004', name: 'みずあかり水産' },
-    { id: 5, code: 'SUP-005', name: 'CV Ombak Rempah' },
-  ],
+  filled: () =>
+    [
+      { name: '青禾合作社', contactName: '周小满', buyerIds: [2, 1] },
+      { name: 'Moosbirkel Gemüsebau GmbH', contactName: 'Frieda Moosbirkel', buyerIds: [1] },
+      { name: 'Thistle & Brine Fisheries', contactName: 'Callum Thistle', buyerIds: [3, 1] },
+      { name: 'みずあかり水産', contactName: '水明 透', buyerIds: [3] },
+      { name: 'CV Ombak Rempah', contactName: 'Sekar Ombak', buyerIds: [] },
+    ].map((supplier, index) => ({
+      id: index + 1,
+      code: `SUP-00${index + 1}`,
+      phone: `000-0000-030${index + 1}`,
+      status: 'active',
+      ...supplier,
+    })),
 });

@@ -1,0 +1,27 @@
+import { contains, mapPage, pageOf } from '../../collection';
+import { skusOf, skuTexts, type Sku } from '../../data/products';
+import { supplierItemsOf } from '../../purchases';
+import { get } from '../../router';
+import { productRecord } from '../orders/records';
+
+export const routes = [
+  get('/purchase/products', 'erp:purchase-product:view', ({ query, company }) => {
+    const itemsOf = (sku: Sku) => supplierItemsOf(company, sku);
+    const page = pageOf(skusOf(company), query, {
+      keyword: contains(skuTexts),
+      supplierId: (sku, id) => itemsOf(sku).some(({ supplierId }) => String(supplierId) === id),
+      buyerId: (sku, id) => itemsOf(sku).some(({ buyerId }) => String(buyerId) === id),
+    });
+    return mapPage(page, (sku) => {
+      const supplierItems = itemsOf(sku);
+      return {
+        ...productRecord(sku),
+        defaultBuyerId: supplierItems[0]?.buyerId,
+        defaultBuyerName: sku.product.buyerName,
+        supplierCount: supplierItems.length,
+        supplierSummary: supplierItems.map(({ supplierName }) => supplierName).join(' / '),
+        supplierItems,
+      };
+    });
+  }),
+];

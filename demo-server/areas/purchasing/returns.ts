@@ -1,0 +1,72 @@
+import { nextId } from '../../collection';
+import { purchaseReturnsOf, type PurchaseReturn } from '../../data/purchaseReturns';
+import { documentNoOf } from '../../data/stockDocuments';
+import { addDocument } from '../../documents';
+import { purchaseOrderWith } from '../../purchases';
+import { post, refuse } from '../../router';
+import { skuOf } from '../../sales';
+import { now, numberOf, round, textOf } from '../../values';
+import { withValues } from '../../words';
+
+const tooMuch = {
+  'zh-CN': '{product}最多还能退 {left}。',
+  'zh-TW': '{product}最多還能退 {left}。',
+  'en-US': 'Of {product}, {left} can go back at most.',
+  'id-ID': '{product} hanya bisa diretur paling banyak {left}.',
+  'ja-JP': '{product}はあと{left}まで返品できます。',
+  'de-DE': 'Von {product} können höchstens noch {left} zurückgehen.',
+};
+
+const types = ['normal', 'quality', 'price', 'other'] as const;
+
+export const routes = [
+  post('/purchase/returns', 'erp:purchase-return:create', ({ body, company, account }) => {
+    const order = purchaseOrderWith(company, body.purchaseOrderId);
+    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    if (!sent.length) refuse('A return needs at least one product.');
+    const lines = sent.map((item) => {
+      const line =
+        order.items.find(({ id }) => id === numberOf(item.purchaseOrderItemId)) ??
+        refuse('The purchase order has no such line.');
+      const quantity = numberOf(item.quantity);
+      const left = round(line.receivedQuantity - line.returnedQuantity, 3);
+      if (quantity <= 0 || quantity > left) {
+        refuse(withValues(tooMuch, { product: skuOf(company, line).product.name, left }));
+      }
+      return { line, quantity, batchNo: textOf(item.batchNo) || undefined, reason: textOf(item.reason) || undefined };
+    });
+
+    const document = addDocument(company, {
+      kind: 'outbound',
+      purchaseOrderId: order.id,
+      warehouseId: numberOf(body.warehouseId) || order.warehouseId,
+      operatorName: account.nickname,
+      items: lines.map(({ line: { skuId }, quantity, batchNo }) => ({ skuId, quantity, batchNo })),
+    });
+    for (const { line, quantity } of lines) line.returnedQuantity = round(line.returnedQuantity + quantity, 3);
+    const returns = purchaseReturnsOf(company);
+    const id = nextId(returns, 7100);
+    const entry: PurchaseReturn = {
+      id,
+      purchaseOrderId: order.id,
+      warehouseId: document.warehouseId,
+      returnType: types.find((type) => type === body.returnType) ?? 'normal',
+      status: 'completed',
+      stockDocumentNo: documentNoOf(document),
+      returnTime: textOf(body.returnTime) || now(),
+      createdAt: now(),
+      remark: textOf(body.remark) || undefined,
+      items: lines.map(({ line: { id: purchaseOrderItemId, skuId, unitPrice }, ...facts }, place) => ({
+        id: id * 100 + place + 1,
+        purchaseOrderItemId,
+        skuId,
+        unitPrice,
+        quantity: facts.quantity,
+        batchNo: facts.batchNo,
+        reason: facts.reason,
+      })),
+    };
+    returns.push(entry);
+    return { id };
+  }),
+];

@@ -1,0 +1,142 @@
+// What people enter by hand, and what leaves for an order.
+
+import type { Company } from '../../company';
+import { deliveryTasksOf } from '../../data/deliveryTasks';
+import { stockOf } from '../../data/stock';
+import type { StockDocumentLine } from '../../data/stockDocuments';
+import { warehousesOf } from '../../data/warehouses';
+import { nextId } from '../../collection';
+import { addDocument, type NewDocument } from '../../documents';
+import { post, refuse, type Call } from '../../router';
+import { orderNoOf, orderWith, refuseUnlessOpen, skuOf, unshippedQuantity } from '../../sales';
+import { now, numberOf, round, sum, textOf } from '../../values';
+
+type Body = Record<string, unknown>;
+type Line = Omit<StockDocumentLine, 'id'>;
+
+const optional = (value: unknown) => textOf(value) || undefined;
+
+const warehouseWith = (company: Company, id: unknown) =>
+  warehousesOf(company).find((warehouse) => warehouse.id === numberOf(id)) ?? refuse('Choose a warehouse.');
+
+function linesOf(company: Company, body: Body, read: (item: Body, line: Line) => Partial<Line>): Line[] {
+  const items = Array.isArray(body.items) ? (body.items as Body[]) : [];
+  if (!items.length) refuse('A document needs at least one product.');
+  return items.map((item) => {
+    const line = {
+      skuId: skuOf(company, { skuId: numberOf(item.skuId) }).id,
+      quantity: 0,
+      batchNo: optional(item.batchNo),
+      locationId: numberOf(item.locationId) || undefined,
+      remark: optional(item.remark),
+    };
+    return { ...line, ...read(item, line) };
+  });
+}
+
+/** Goods that move; they bring their cost and dates along. */
+const movedLines = (company: Company, body: Body) =>
+  linesOf(company, body, (item) => ({
+    quantity: numberOf(item.quantity) > 0 ? numberOf(item.quantity) : refuse('A quantity has to be above 0.'),
+    unitCost: item.unitCost === undefined ? undefined : numberOf(item.unitCost),
+    productionDate: optional(item.productionDate),
+    expiryDate: optional(item.expiryDate),
+  }));
+
+/** What the books say of a batch, or of all batches where the line names none. */
+const bookQuantity = (company: Company, warehouseId: number, { skuId, batchNo, locationId }: Line) =>
+  sum(
+    stockOf(company).batches.filter(
+      (batch) =>
+        batch.skuId === skuId &&
+        batch.warehouseId === warehouseId &&
+        (!batchNo || batch.batchNo === batchNo) &&
+        (!locationId || batch.locationId === locationId),
+    ),
+    ({ quantity }) => quantity,
+  );
+
+type Facts = Pick<NewDocument, 'kind' | 'items'> & Partial<NewDocument>;
+
+/** A document that somebody enters: its head is the same for all kinds. */
+const entered = ({ company, account, body }: Call<string, 'staff'>, facts: Facts) =>
+  addDocument(company, {
+    warehouseId: warehouseWith(company, body.warehouseId ?? body.fromWarehouseId).id,
+    operatorName: account.nickname,
+    completedAt: optional(body.completedAt),
+    remark: optional(body.remark),
+    ...facts,
+  });
+
+export const routes = [
+  post('/warehouse/inbound/manual', 'erp:stock-inbound:create', (call) =>
+    entered(call, { kind: 'inbound', items: movedLines(call.company, call.body) }),
+  ),
+  post('/warehouse/outbound/manual', 'erp:stock-outbound:create', (call) =>
+    entered(call, { kind: 'outbound', items: movedLines(call.company, call.body) }),
+  ),
+  post('/warehouse/transfer', 'erp:stock-transfer:create', (call) => {
+    const { company, body } = call;
+    const toWarehouseId = warehouseWith(company, body.toWarehouseId).id;
+    if (toWarehouseId === numberOf(body.fromWarehouseId)) refuse('The goods are in this warehouse already.');
+    return entered(call, { kind: 'transfer', toWarehouseId, items: movedLines(company, body) });
+  }),
+  post('/warehouse/check', 'erp:stock-check:create', (call) => {
+    const { company, body } = call;
+    const { id } = warehouseWith(company, body.warehouseId);
+    const items = linesOf(company, body, (item, line) => {
+      const beforeQuantity = bookQuantity(company, id, line);
+      const actualQuantity = numberOf(item.actualQuantity);
+      return { beforeQuantity, actualQuantity, quantity: round(actualQuantity - beforeQuantity, 3) };
+    });
+    return entered(call, { kind: 'check', items });
+  }),
+  // Somebody has to look at the broken goods first.
+  post('/warehouse/breakage', 'erp:stock-breakage:create', (call) =>
+    entered(call, {
+      kind: 'breakage',
+      status: 'pending',
+      sourceType: call.body.sourceType === 'adjust_profit' ? 'adjust_profit' : 'adjust_loss',
+      items: movedLines(call.company, call.body),
+    }),
+  ),
+  post('/warehouse/cost-adjustments', 'erp:cost-adjustment:create', (call) =>
+    entered(call, {
+      kind: 'cost-adjustment',
+      items: linesOf(call.company, call.body, (item) => ({ unitCost: numberOf(item.latestUnitCost) })),
+    }),
+  ),
+
+  post('/warehouse/outbound/from-order', 'erp:stock-outbound:create', ({ body, company, account }) => {
+    const order = orderWith(company, body.orderId);
+    const warehouse = warehouseWith(company, body.warehouseId);
+    refuseUnlessOpen(order);
+    const open = order.items
+      .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
+      .filter(({ quantity }) => quantity > 0);
+    if (!open.length) refuse(`Nothing is left to ship of ${orderNoOf(order)}.`);
+
+    const document = addDocument(company, {
+      kind: 'outbound',
+      orderId: order.id,
+      warehouseId: warehouse.id,
+      operatorName: account.nickname,
+      remark: optional(body.remark),
+      items: open.map(({ line, quantity }) => ({ skuId: line.skuId, quantity })),
+    });
+    for (const { line, quantity } of open) line.shippedQuantity = round(line.shippedQuantity + quantity, 3);
+    order.warehouseId = warehouse.id;
+    order.status = 'shipped';
+    order.outboundStatus = 'completed';
+    order.updatedAt = now();
+    deliveryTasksOf(company).push({
+      id: nextId(deliveryTasksOf(company)),
+      orderId: order.id,
+      status: 'pending',
+      driverId: numberOf(body.driverId) || undefined,
+      vehicleId: numberOf(body.vehicleId) || undefined,
+      routeId: numberOf(body.routeId) || undefined,
+    });
+    return document;
+  }),
+];

@@ -1,0 +1,77 @@
+import { contains, equal, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { skusOf, skuTexts } from '../../data/products';
+import { safetyStock, stockOf } from '../../data/stock';
+import { locationPath, warehousesOf } from '../../data/warehouses';
+import type { Batch } from '../../booking';
+import { get } from '../../router';
+import { skuOf } from '../../sales';
+import { round, sum } from '../../values';
+import { productRecord } from '../orders/records';
+
+/** What lies in a warehouse of one product, as the client reads it: a batch of it, or all of them. */
+export function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
+  const [{ skuId, warehouseId }] = batches;
+  const sku = skuOf(company, { skuId });
+  const currentQuantity = sum(batches, ({ quantity }) => quantity);
+  const stockAmount = round(sum(batches, ({ quantity, unitCost }) => quantity * unitCost));
+  return {
+    ...productRecord(sku),
+    warehouseId,
+    warehouseName: warehousesOf(company).find(({ id }) => id === warehouseId)?.name,
+    currentQuantity,
+    availableQuantity: currentQuantity,
+    reservedQuantity: 0,
+    ...safetyStock,
+    stockAmount,
+    unitCost: currentQuantity ? round(stockAmount / currentQuantity) : batches[0].unitCost,
+    latestUnitCost: batches.at(-1)!.unitCost,
+  };
+}
+
+/** One record for each batch, with its dates and its place. */
+const batchRecord = (company: Company, batch: Batch) => ({
+  ...stockRecord(company, [batch]),
+  id: `${batch.warehouseId}-${batch.batchNo}`,
+  batchNo: batch.batchNo,
+  productionDate: batch.productionDate,
+  expiryDate: batch.expiryDate,
+  locationId: batch.locationId,
+  locationPath: locationPath(company, batch.locationId),
+});
+
+type Row = { skuId: number; warehouseId: number; batches: [Batch, ...Batch[]] };
+
+const filters = (company: Company) => ({
+  warehouseId: equal((row: Row) => row.warehouseId),
+  keyword: contains((row: Row) => [
+    ...skuTexts(skuOf(company, row)),
+    ...row.batches.flatMap((batch) => [batch.batchNo, locationPath(company, batch.locationId)]),
+  ]),
+});
+
+const byBatch = (path: `/${string}`, who: `erp:${string}`) =>
+  get(path, who, ({ query, company }) => {
+    const rows = stockOf(company)
+      .batches.filter(({ quantity }) => quantity > 0)
+      .map((batch): Row => ({ skuId: batch.skuId, warehouseId: batch.warehouseId, batches: [batch] }));
+    const page = pageOf(rows, query, filters(company));
+    return { ...page, items: page.items.map(({ batches: [batch] }) => batchRecord(company, batch)) };
+  });
+
+export const routes = [
+  get('/warehouse/inventory', 'erp:inventory:view', ({ query, company }) => {
+    const rows = warehousesOf(company).flatMap(({ id: warehouseId }) => {
+      const there = stockOf(company).batches.filter((batch) => batch.warehouseId === warehouseId);
+      return skusOf(company).flatMap(({ id: skuId }): Row[] => {
+        const [first, ...others] = there.filter((batch) => batch.skuId === skuId);
+        return first ? [{ skuId, warehouseId, batches: [first, ...others] }] : [];
+      });
+    });
+    const page = pageOf(rows, query, filters(company));
+    return { ...page, items: page.items.map(({ batches }) => stockRecord(company, batches)) };
+  }),
+  byBatch('/warehouse/check/products', 'erp:stock-check:view'),
+  byBatch('/warehouse/breakage/products', 'erp:stock-breakage:view'),
+  byBatch('/warehouse/cost-adjustments/products', 'erp:cost-adjustment:view'),
+];
