@@ -10,7 +10,6 @@ const tones = {
     fill: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
     label: Colors.light.accent,
   },
-  neutral: { fill: { borderWidth: 1, borderColor: Colors.light.border }, label: Colors.light.text },
   danger: { fill: { backgroundColor: Colors.light.danger }, label: white },
   success: { fill: { backgroundColor: Colors.light.success }, label: white },
   dangerOutline: { fill: { borderWidth: 1, borderColor: `${Colors.light.danger}66` }, label: Colors.light.danger },
