@@ -109,6 +109,7 @@ async function main() {
       ]),
       '',
       `  Or register a company of your own, with a phone number such as 13800138000 and the SMS code ${smsCode}.`,
+      '  The link that activates it will stand here.',
     );
   }
   app = start('The app', [tools.expo, 'start', '--port', `${appPort}`, lan ? '--lan' : '--localhost'], {

@@ -4,13 +4,18 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
 
-type Props = { agreement: RegistrationAgreement | null; onClose: () => void };
+type Props = {
+  visible: boolean;
+  /** Stays while the sheet slides away. */
+  agreement?: RegistrationAgreement;
+  onClose: () => void;
+};
 
-export function AgreementModal({ agreement, onClose }: Props) {
+export function AgreementModal({ visible, agreement, onClose }: Props) {
   const { t } = useI18n();
   const title = agreement?.title || t('auth.registration.modal.titleFallback');
   return (
-    <BottomSheet visible={agreement !== null} label={title} onClose={onClose} maxHeight={0.94}>
+    <BottomSheet visible={visible} label={title} onClose={onClose} maxHeight={0.94}>
       <SheetHeader title={title} closeLabel={t('auth.registration.modal.close')} onClose={onClose} />
       <ScrollView style={sheetStyles.scroll}>
         <AppText size="sm">{agreement?.content ?? ''}</AppText>

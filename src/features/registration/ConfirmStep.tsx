@@ -18,7 +18,12 @@ export function ConfirmStep({ registration }: { registration: Registration }) {
   const { t } = useI18n();
   const { form, options, verified, busy, supplementApplicationNo, patchForm } = registration;
   const { privacy, truth } = agreementsOf(options ?? {});
-  const [agreement, setAgreement] = useState<RegistrationAgreement | null>(null);
+  const [agreement, setAgreement] = useState<RegistrationAgreement>();
+  const [reading, setReading] = useState(false);
+  const read = (one: RegistrationAgreement) => {
+    setAgreement(one);
+    setReading(true);
+  };
   return (
     <SurfaceCard>
       <SectionTitle
@@ -42,7 +47,7 @@ export function ConfirmStep({ registration }: { registration: Registration }) {
           })}
           checked={form.privacyAccepted}
           onToggle={() => patchForm({ privacyAccepted: !form.privacyAccepted })}
-          onRead={privacy && (() => setAgreement(privacy))}
+          onRead={privacy && (() => read(privacy))}
         />
         <AgreementCheck
           label={t('auth.registration.agreements.truthLabel', {
@@ -50,7 +55,7 @@ export function ConfirmStep({ registration }: { registration: Registration }) {
           })}
           checked={form.truthStatementAccepted}
           onToggle={() => patchForm({ truthStatementAccepted: !form.truthStatementAccepted })}
-          onRead={truth && (() => setAgreement(truth))}
+          onRead={truth && (() => read(truth))}
         />
       </SentFields>
       <View style={styles.actions}>
@@ -65,7 +70,7 @@ export function ConfirmStep({ registration }: { registration: Registration }) {
           )}
         </Button>
       </View>
-      <AgreementModal agreement={agreement} onClose={() => setAgreement(null)} />
+      <AgreementModal visible={reading} agreement={agreement} onClose={() => setReading(false)} />
     </SurfaceCard>
   );
 }
