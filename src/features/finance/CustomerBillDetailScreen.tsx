@@ -14,7 +14,7 @@ import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { DetailList } from './DetailList';
 import { customerBillOrderRow, customerBillReceiptRow, customerBillReturnRow } from './detailRows';
-import type { FinanceRange } from './financeList';
+import type { FinanceRange } from './listDefinition';
 
 /** What one customer owes for the orders of some days, with the latest of what it is made of. */
 export function CustomerBillDetailScreen({ customerId, range }: { customerId: number; range: FinanceRange }) {

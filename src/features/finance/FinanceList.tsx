@@ -8,7 +8,7 @@ import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useRouteParams } from '@/ui/useRouteParams';
 import { listPage, WorkList } from '@/ui/WorkList';
-import { financeParams, financeRanges, type FinanceHero, type FinanceListDefinition } from './financeList';
+import { financeParams, financeRanges, type FinanceHero, type FinanceListDefinition } from './listDefinition';
 
 type Props = {
   list: FinanceListDefinition;

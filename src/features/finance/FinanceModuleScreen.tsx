@@ -12,11 +12,12 @@ export function FinanceModuleScreen({ mode }: { mode: FinanceMode }) {
   const { t } = useI18n();
   const queryClient = useQueryClient();
   const { view, title } = financeModes[mode];
+  const canView = useCanAccess(view);
   return (
     <PageScreen
       title={t(title)}
       parent="/(app)/(tabs)/finance"
-      refusal={useRefusal([useCanAccess(view), 'finance.access.noPage'])}
+      refusal={useRefusal([canView, 'finance.access.noPage'])}
       onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance'] }))}
       refreshLabel={t('finance.refresh.pull')}
       refreshingLabel={t('finance.refresh.syncing')}

@@ -4,46 +4,72 @@ import { StyleSheet, View } from 'react-native';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText, type TextColor } from '@/ui/AppText';
-import { CardHead } from '@/ui/CardHead';
 import { RecordCard } from '@/ui/RecordCard';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
 
-type Props = {
+type MoneyProps = {
   start?: ReactNode;
   title: string;
+  /** Under the title; the first one leaves room for what belongs to the amount. Empty ones are left out. */
   lines: string[];
   amount: string;
   color?: TextColor;
   /** How it stands, or what else belongs to the amount. */
   below: ReactNode;
-  detail?: Href;
 };
 
 /** A record of finance in a list: whom it concerns, and what it comes to. */
-export function MoneyCard({ start, title, lines, amount, color, below, detail }: Props) {
+export function MoneyCard({ detail, ...record }: MoneyProps & { detail?: Href }) {
   const { t } = useI18n();
   return (
     <RecordCard detail={detail} detailLabel={t('finance.action.viewDetail')}>
-      <CardHead
-        start={start}
-        title={title}
-        lines={lines}
-        end={
-          <View style={styles.end}>
+      <MoneyLines {...record} />
+    </RecordCard>
+  );
+}
+
+export function MoneyLines({ start, title, lines: [first = '', ...others], amount, color, below }: MoneyProps) {
+  return (
+    <View style={styles.card}>
+      {start}
+      <View style={styles.lines}>
+        <Line
+          end={
             <AppText weight="bold" color={color} style={styles.amount}>
               {amount}
             </AppText>
-            {typeof below === 'string' ? (
-              <AppText size="xs" color="secondary">
-                {below}
-              </AppText>
-            ) : (
-              <View>{below}</View>
-            )}
-          </View>
-        }
-      />
-    </RecordCard>
+          }
+        >
+          <AppText size="sm" weight="bold" numberOfLines={2}>
+            {title}
+          </AppText>
+        </Line>
+        <Line end={typeof below === 'string' ? <SmallText>{below}</SmallText> : <View>{below}</View>}>
+          <SmallText>{first}</SmallText>
+        </Line>
+        {others.filter(Boolean).map((line, place) => (
+          <SmallText key={place}>{line}</SmallText>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function SmallText({ children }: { children: string }) {
+  return (
+    <AppText size="xs" color="secondary" numberOfLines={1}>
+      {children}
+    </AppText>
+  );
+}
+
+/** What stands at its end goes below a text that leaves it no room. */
+function Line({ children, end }: { children: ReactNode; end: ReactNode }) {
+  return (
+    <View style={styles.line}>
+      <View style={[styles.text, { flexBasis: widthForText(120) }]}>{children}</View>
+      {end}
+    </View>
   );
 }
 
@@ -70,12 +96,11 @@ type FlowProps = {
 /** Money that has moved. */
 export function FlowCard({ out, title, who, how, more = '', amount, below }: FlowProps) {
   const color = out ? 'danger' : 'success';
-  const joined = (facts: unknown[]) => facts.map((fact) => display(fact)).join(' · ');
   return (
     <MoneyCard
       start={<View style={[styles.dot, { backgroundColor: Colors.light[color] }]} />}
       title={title}
-      lines={[joined(who), joined(how), more]}
+      lines={[joined(...who), joined(...how), more]}
       amount={`${out ? '-' : '+'}${money(amount)}`}
       color={color}
       below={below}
@@ -83,8 +108,13 @@ export function FlowCard({ out, title, who, how, more = '', amount, below }: Flo
   );
 }
 
+export const joined = (...facts: unknown[]) => facts.map((fact) => display(fact)).join(' · ');
+
 const styles = StyleSheet.create({
-  end: { alignItems: 'flex-end', gap: Spacing.one },
+  card: { flexDirection: 'row', gap: Spacing.three },
+  lines: { flex: 1, gap: Spacing.half },
+  line: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: Spacing.three },
+  text: { flexGrow: 1, maxWidth: '100%' },
   amount: { fontVariant: ['tabular-nums'] },
   rank: { minWidth: 24 },
   dot: { width: 8, height: 8, marginTop: Spacing.two, borderRadius: Radius.full },

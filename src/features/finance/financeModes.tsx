@@ -4,7 +4,7 @@ import { isPermitted } from '@/frame/access';
 import type { SettlementMode } from '@/frame/api/finance/settlements';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
-import type { FinanceListDefinition } from './financeList';
+import type { FinanceListDefinition } from './listDefinition';
 import { InvoiceListContent } from './invoices/InvoiceListContent';
 import { customerBills } from './lists/customerBills';
 import { customerCapitals } from './lists/customerCapitals';

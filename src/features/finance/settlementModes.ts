@@ -14,8 +14,11 @@ type Settlement = {
   /** Who owes it. */
   partyOf: (record: SettlementRecord) => unknown;
   party: MessageKey;
+  /** Which side of the balance it adds to. */
   total: MessageKey;
+  /** What it is made of. */
   lines: MessageKey;
+  /** The way to enter its money. */
   enter: { label: MessageKey; tone: 'primary' | 'secondary' };
 };
 

@@ -25,8 +25,6 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
 import { MoneyCard } from '../MoneyCard';
 
-const pathname = '/(app)/finance/customer-capitals/[id]/[action]';
-
 /** What one customer has with the company, and how it came about. */
 export function CustomerCapitalDetailScreen({ customerId }: { customerId: number }) {
   const { t } = useI18n();
@@ -36,7 +34,10 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
   const wallet = useQuery({ ...customerWallet(customerId), enabled });
   const trades = useQuery({ ...customerCapitalTrades(customerId, page), enabled });
   const capital = wallet.data ?? {};
-  const debt = money(capital.debtAmount);
+  const adjustment = (action: 'deduct' | 'recharge') =>
+    customerId > 0
+      ? whenBuilt('/(app)/finance/customer-capitals/[id]/[action]', { id: customerId, action })
+      : undefined;
 
   return (
     <PageScreen
@@ -53,12 +54,12 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
               label: t('finance.customerCapital.action.deduct'),
               tone: 'danger',
               right: Permissions.financeCustomerCapitalDeduct,
-              href: whenBuilt(pathname, { id: customerId, action: 'deduct' }),
+              href: adjustment('deduct'),
             },
             recharge: {
               label: t('finance.customerCapital.action.recharge'),
               right: Permissions.financeCustomerCapitalRecharge,
-              href: whenBuilt(pathname, { id: customerId, action: 'recharge' }),
+              href: adjustment('recharge'),
             },
           }}
         />
@@ -74,7 +75,7 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
               label={t('finance.customerCapital.field.balance')}
               value={money(firstPresent(capital, 'balance', 'balanceAmount'))}
             />
-            <Metric label={t('finance.customerCapital.field.debt')} value={debt} />
+            <Metric label={t('finance.customerCapital.field.debt')} value={money(capital.debtAmount)} />
             <Metric label={t('finance.customerCapital.field.creditLimit')} value={money(capital.creditLimit)} />
           </Metrics>
         </HeroCard>

@@ -28,7 +28,7 @@ const invoiceRequests: Omit<ListDefinition<InvoiceRequestRecord, InvoiceFilter>,
   title: 'finance.invoice.section.list',
   empty: 'finance.invoice.empty.noRequests',
   request: ({ keyword, status }, paging) =>
-    invoiceApi.list({ ...paging, customerName: keyword, status: status === 'all' ? undefined : status }),
+    invoiceApi.list({ ...paging, customerName: keyword.trim(), status: status === 'all' ? undefined : status }),
   keyOf: (record) => record.id,
   card: (record) => <InvoiceListRow record={record} />,
 };

@@ -8,7 +8,7 @@ import { whenBuilt } from '@/frame/routes';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRouteParams } from '@/ui/useRouteParams';
-import { financeParams, type FinanceListDefinition } from '../financeList';
+import { financeParams, type FinanceListDefinition } from '../listDefinition';
 import { MoneyCard, Rank } from '../MoneyCard';
 
 /** Which customer owes most for the orders of some days. */

@@ -8,11 +8,11 @@ import { whenBuilt } from '@/frame/routes';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { CardHead } from '@/ui/CardHead';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { PressableCard } from '@/ui/PressableCard';
 import { Colors, Spacing } from '@/ui/theme';
-import type { FinanceListDefinition } from '../financeList';
+import type { FinanceListDefinition } from '../listDefinition';
+import { joined, MoneyLines } from '../MoneyCard';
 
 /** What each customer has with the company, and what it owes. */
 export const customerCapitals: FinanceListDefinition<CustomerCapitalRecord> = {
@@ -28,31 +28,31 @@ export const customerCapitals: FinanceListDefinition<CustomerCapitalRecord> = {
 function CustomerCapitalCard({ record }: { record: CustomerCapitalRecord }) {
   const { t } = useI18n();
   const id = positiveId(record.customerId);
-  const debt = `${t('finance.customerCapital.field.debt')} ${money(record.debtAmount)}`;
+  const detail = id ? whenBuilt('/(app)/finance/customer-capitals/[id]', { id }) : undefined;
   const limit = `${t('finance.customerCapital.field.creditLimit')} ${money(record.creditLimit)}`;
   const days = `${t('finance.customerCapital.field.debtDays')} ${display(record.debtDays, '0')}`;
   return (
-    <PressableCard detail={id ? whenBuilt('/(app)/finance/customer-capitals/[id]', { id }) : undefined}>
-      <CardHead
-        title={display(record.customerName)}
-        lines={[`${display(record.customerCode)} · ${display(record.phone)}`, `${limit} · ${days}`]}
-        end={
-          <View style={styles.end}>
-            <AppText weight="bold" style={styles.amount}>
-              {money(record.balance)}
-            </AppText>
-            <AppText size="xs" color={numberOrZero(record.debtAmount) > 0 ? 'danger' : 'secondary'}>
-              {debt}
-            </AppText>
-            {id ? <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} size={18} /> : null}
-          </View>
-        }
-      />
+    <PressableCard detail={detail}>
+      <View style={styles.card}>
+        <View style={styles.record}>
+          <MoneyLines
+            title={display(record.customerName)}
+            lines={[joined(record.customerCode, record.phone), joined(limit, days)]}
+            amount={money(record.balance)}
+            below={
+              <AppText size="xs" color={numberOrZero(record.debtAmount) > 0 ? 'danger' : 'secondary'}>
+                {`${t('finance.customerCapital.field.debt')} ${money(record.debtAmount)}`}
+              </AppText>
+            }
+          />
+        </View>
+        {detail ? <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} size={18} /> : null}
+      </View>
     </PressableCard>
   );
 }
 
 const styles = StyleSheet.create({
-  end: { alignItems: 'flex-end', gap: Spacing.one },
-  amount: { fontVariant: ['tabular-nums'] },
+  card: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  record: { flex: 1 },
 });

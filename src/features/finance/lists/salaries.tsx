@@ -13,8 +13,8 @@ import { display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { StatusBadge } from '@/ui/StatusBadge';
-import type { FinanceListDefinition } from '../financeList';
-import { MoneyCard, Rank } from '../MoneyCard';
+import type { FinanceListDefinition } from '../listDefinition';
+import { joined, MoneyCard, Rank } from '../MoneyCard';
 
 type SalaryView = 'statistics' | 'wallets' | 'transactions';
 
@@ -77,8 +77,6 @@ const salesPeople: Earners = {
     transactions: 'finance.salary.title.salesTransactions',
   },
 };
-
-const joined = (...facts: unknown[]) => facts.map((fact) => display(fact)).join(' · ');
 
 function salariesOf(earners: Earners) {
   const { calls, id, name, phone, earned, total, days, label, placeholder, titles } = earners;

@@ -12,7 +12,7 @@ import { whenBuilt } from '@/frame/routes';
 import { asArray, display, formatDate, formatDateTimeDisplay, money, totalOf, type PagedResult } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 import { StatusBadge } from '@/ui/StatusBadge';
-import type { FinanceListDefinition } from '../financeList';
+import type { FinanceListDefinition } from '../listDefinition';
 import { MoneyCard, Rank } from '../MoneyCard';
 import { settlementModes } from '../settlementModes';
 

@@ -4,7 +4,7 @@ import type { TradeFlowRecord } from '@/frame/api/finance/vouchers';
 import { timesOf } from '@/frame/dayRanges';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTimeDisplay, money } from '@/frame/values';
-import type { FinanceListDefinition } from '../financeList';
+import type { FinanceListDefinition } from '../listDefinition';
 import { FlowCard } from '../MoneyCard';
 
 /** All money between the company and its customers, as it moved. */

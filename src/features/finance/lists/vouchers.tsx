@@ -6,7 +6,7 @@ import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { FinanceHero, FinanceListDefinition } from '../financeList';
+import type { FinanceHero, FinanceListDefinition } from '../listDefinition';
 import { FlowCard } from '../MoneyCard';
 
 const heroOf =

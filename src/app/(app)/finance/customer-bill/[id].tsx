@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CustomerBillDetailScreen } from '@/features/finance/CustomerBillDetailScreen';
-import { financeParams } from '@/features/finance/financeList';
+import { financeParams } from '@/features/finance/listDefinition';
 import { positiveId } from '@/frame/positiveId';
 
 export default function CustomerBillDetailRoute() {
