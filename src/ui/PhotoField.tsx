@@ -35,34 +35,39 @@ export function PhotoField({
   upload,
   onRemove,
   several = false,
-  placeholder = <IconDrawing of={ImagePlus} color={Colors.light.accent} size={28} />,
+  placeholder: ownPlaceholder,
   chooseLabel,
   removeLabel,
 }: Props) {
   const { t } = useI18n();
   const { waiting, error, pick, drop } = upload;
+  const placeholder = ownPlaceholder ?? <IconDrawing of={ImagePlus} color={Colors.light.accent} size={28} />;
   const replaces = !several && photos.length > 0;
   const remove = removeLabel ?? t('details.productForm.action.clearImage');
   // The new photo shows at once, in the place that it is going to take.
   const shown = several || waiting.length === 0 ? photos : [];
+
+  const pictures = (
+    <View style={styles.photos}>
+      {shown.map((uri, place) => (
+        <View key={`${uri}-${place}`}>
+          <Photo uri={uri} label={label} placeholder={placeholder} />
+          {several ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
+        </View>
+      ))}
+      {waiting.map((photo, place) => (
+        <View key={`${photo.uri}-${place}`}>
+          <Photo uri={photo.uri} label={label} placeholder={placeholder} waiting />
+          {several ? <RemoveButton label={remove} onPress={() => drop(photo)} /> : null}
+        </View>
+      ))}
+      {several || shown.length + waiting.length > 0 ? null : <View style={styles.photo}>{placeholder}</View>}
+    </View>
+  );
   return (
     <View style={styles.field}>
       <View style={[styles.box, several && styles.column]}>
-        <View style={styles.photos}>
-          {shown.map((uri, place) => (
-            <View key={`${uri}-${place}`}>
-              <Photo uri={uri} label={label} placeholder={placeholder} />
-              {several ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
-            </View>
-          ))}
-          {waiting.map((photo, place) => (
-            <View key={`${photo.uri}-${place}`}>
-              <Photo uri={photo.uri} label={label} placeholder={placeholder} waiting />
-              {several ? <RemoveButton label={remove} onPress={() => drop(photo)} /> : null}
-            </View>
-          ))}
-          {several || shown.length + waiting.length > 0 ? null : <View style={styles.photo}>{placeholder}</View>}
-        </View>
+        {several ? null : pictures}
         <View style={several ? undefined : styles.controls}>
           <AppText weight="bold">{label}</AppText>
           <AppText size="xs" color="tertiary">
@@ -87,6 +92,8 @@ export function PhotoField({
             ) : null}
           </View>
         </View>
+        {/* Below the button, which so stays in its place while photos join. */}
+        {several ? pictures : null}
       </View>
       <FailureText error={error && new Error(error)} fallback="" />
     </View>
@@ -128,8 +135,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundMuted,
   },
-  // The button stays in its place while photos join.
-  column: { flexDirection: 'column-reverse' },
+  column: { flexDirection: 'column' },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   photo: {
     width: 84,

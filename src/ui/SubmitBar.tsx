@@ -22,7 +22,13 @@ export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
           <FailureText error={form.error} fallback={failure} />
         </View>
       ) : null}
-      <Button tone={tone} disabled={disabled} loading={form.running} onPress={form.submit} style={styles.button}>
+      <Button
+        tone={tone}
+        disabled={disabled || form.sent}
+        loading={form.running}
+        onPress={form.submit}
+        style={styles.button}
+      >
         {label}
       </Button>
     </DetailActionBar>

@@ -51,8 +51,8 @@ export type Form = {
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
   const { filled, begun, name, body } = options;
-  const draft = useDraft(filled, options.readAt);
-  const { values } = draft;
+  // Taken apart, so that `change` stays the same while one types: a hundred lines are drawn anew where it doesn't.
+  const { values, changed, change: changeDraft, saved } = useDraft(filled, options.readAt);
   const [problem, setProblem] = useState<Notice>();
 
   const write = useWrite<Body, Result>({
@@ -61,12 +61,12 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     run: async (sent) => {
       const result = await options.run(sent);
       // A form that leads away shows what was sent until then.
-      if (!options.finish) draft.saved();
+      if (!options.finish) saved();
       return result;
     },
   });
   const sent = write.sent || Boolean(options.sent);
-  useUnsavedChangesGuard((begun ? begun(values, draft.changed) : draft.changed) && !sent);
+  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
 
   const latest = useRef(options);
   useEffect(() => {
@@ -95,7 +95,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   };
 
   const change = (next: DraftChange<Values>) => {
-    if (!sent) draft.change(next);
+    if (!sent) changeDraft(next);
   };
   return {
     values,
