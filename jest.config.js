@@ -3,14 +3,18 @@ const preset = require('jest-expo/jest-preset');
 
 generate();
 
+// Each file loads some 1,500 modules of packages: with V8's own small nursery a fifth of the time goes into tidying up.
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`.trim();
+
 // Jest runs modules as CommonJS, where an `import()` has to become a `require`.
 const [babelJest, options] = preset.transform['\\.[jt]sx?$'];
 const transform = [babelJest, { ...options, plugins: ['@babel/plugin-transform-dynamic-import'] }];
 
 module.exports = {
   preset: 'jest-expo',
-  // The first test of a cold run waits for the transforms of all that it imports.
-  testTimeout: 30_000,
+  // The first test of a cold run waits for the transforms of all that it imports, and several people may test on one
+  // machine.
+  testTimeout: 120_000,
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFilesAfterEnv: ['<rootDir>/src/testing/setup.ts'],
   moduleFileExtensions: ['ts', 'tsx', 'js', 'jsx', 'mjs', 'json'],

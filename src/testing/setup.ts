@@ -26,3 +26,6 @@ beforeAll(async () => {
   await useI18nStore.getState().setLocale('en-US');
   await useI18nStore.getState().loadRest();
 });
+
+// The preset's clock is a mock that notes down every call, and React asks for the time at every step.
+globalThis.performance.now = () => Date.now();
