@@ -1,21 +1,38 @@
 import { part, type Company } from '../company';
-import { round } from '../values';
+import { ago, round } from '../values';
 import { buyersOf } from './buyers';
 import type { Customer } from './customers';
 import { masterDataOf, type MasterRecord } from './masterData';
 import { drawPicture } from './picture';
 import { suppliersOf, type Supplier } from './suppliers';
 
+type Switch = 0 | 1;
+
 export type Product = {
   id: number;
   code: string;
   name: string;
   image: string;
+  gallery: { imageUrl?: string; objectKey?: string; sort?: number }[];
   category: MasterRecord;
   supplier: Supplier;
   buyerName: string;
   /** Priced by the day's market, so that earlier orders have other prices. */
   isTimePrice: boolean;
+  isPackage: Switch;
+  isBom: Switch;
+  alias?: string;
+  barcode?: string;
+  baseUnit?: string;
+  description?: string;
+  taxRate: number;
+  sort: number;
+  /** On the shelf or not. */
+  status: Switch;
+  /** What a supplier or a colleague has proposed isn't sold before somebody approves it. */
+  auditStatus: 'pending' | 'approved' | 'rejected';
+  rejectReason?: string;
+  updatedAt: string;
 };
 
 export type Sku = {
@@ -27,8 +44,19 @@ export type Sku = {
   /** The list price; groups of customers pay more or less. */
   price: number;
   purchasePrice: number;
+  marketPrice?: number;
   minOrderQuantity: number;
   stepQuantity: number;
+  specValue?: string;
+  barcode?: string;
+  sort: number;
+  /** One that says nothing is on the shelf. */
+  status?: Switch;
+  isWeight: Switch;
+  /** What can be ordered, where that isn't what the warehouses have; null where nobody has said. */
+  saleQuantity?: number | null;
+  /** Taken out of its product; earlier documents still have it. */
+  removed?: true;
   /** What each warehouse has when the company opens, by its id. `stockQuantity` tells what it has now. */
   startStock: Record<number, number>;
 };
@@ -165,75 +193,164 @@ const offers: { supplierId: number; products: Offer[] }[] = [
   },
 ];
 
+/** What suppliers and colleagues propose, each with its category. */
+const proposals: [category: number, ...Offer][] = [
+  [0, 'Mizuna 水菜', 'kg', 16.4],
+  [0, 'Mangold, bunt', 'kg', 11.2],
+  [1, 'Purple yam 紫薯', 'kg', 9.4],
+  [1, 'Schwarzwurzeln', 'kg', 17.5],
+  [2, 'Shishito ししとう', 'kg', 34],
+  [3, 'Enoki, golden', 'pack', 6.8],
+  [3, 'Steinpilze', 'kg', 145],
+  [4, 'Dragon fruit 火龙果', 'kg', 22.5],
+  [4, 'Mangga Harum Manis', 'kg', 29],
+  [5, 'Saibling, ganz', 'piece', 31],
+  [5, '真鯛', 'kg', 96],
+  [6, 'Quail 鹌鹑', 'piece', 18.5],
+  [7, 'Buffalo mozzarella', 'pack', 26],
+  [8, 'Soba 蕎麦', 'pack', 12.4],
+  [8, 'Maultaschen', 'pack', 19.8],
+  [9, 'Daun Jeruk', 'pack', 6.4],
+  [9, 'Sichuan pepper 花椒', 'kg', 168],
+  [10, 'Black rice 黑米', 'kg', 18.6],
+  [10, 'Belugalinsen', 'kg', 23.5],
+  [11, 'Hojicha ほうじ茶', 'pack', 64],
+  [11, 'Kombucha, ginger', 'crate', 118],
+];
+
+/** One in three pictures of a gallery has no file of its own, and one entry has lost its picture. */
+const createGallery = (id: number, kind: number): Product['gallery'] =>
+  Array.from({ length: id % 5 }, (_, index) => ({
+    imageUrl: id === 304 && index === 1 ? '' : drawPicture(kind + index + 1),
+    ...(index % 3 ? {} : { objectKey: `gallery/${id}-${index}.png` }),
+    ...(index % 4 === 2 ? {} : { sort: index }),
+  }));
+
 /** Every product as a single unit and as a case, with fresh stock. */
 function createCatalogue(company: Company): Catalogue {
   const { productCategories, productUnits } = masterDataOf(company);
   const suppliers = suppliersOf(company);
   const buyers = buyersOf(company);
   const unitOf = (name: string) => productUnits.find((unit) => unit.name === name)!;
-  const catalogue: Catalogue = { products: [], skus: [] };
   let id = 300;
-  for (const [index, category] of productCategories.entries()) {
-    const { supplierId, products } = offers[index]!;
-    for (const [name, unit, price, follows] of products) {
-      id++;
-      const weighed = unit === 'kg';
-      const inCase = price > 500 || weighed ? 5 : 10;
-      const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;
-      const product = {
-        id,
-        code: `P${id}`,
-        name,
-        // One in seven has no picture yet.
-        image: id % 7 ? drawPicture(index) : '',
-        category,
-        supplier: suppliers[supplierId - 1]!,
-        buyerName: buyers[id % buyers.length]!.name,
-        isTimePrice: follows === 'market',
-      };
-      // A few products have nearly run out.
-      const stock = (share: number) => {
-        const quantity = id % 23 ? round((90 + ((id * 37) % 160)) * share, 0) : 4;
-        return { 1: quantity, 2: round(quantity * 0.8, 0), 3: round(quantity * 0.6, 0) };
-      };
-      catalogue.products.push(product);
-      catalogue.skus.push(
-        {
-          id: id * 10 + 1,
-          product,
-          skuName: weighed ? 'Loose' : 'Single',
-          skuCode: `P${id}-1`,
-          unit: unitOf(unit),
-          price,
-          purchasePrice: round(price * 0.72),
-          minOrderQuantity: step,
-          stepQuantity: step,
-          startStock: stock(1),
-        },
-        {
-          id: id * 10 + 2,
-          product,
-          skuName: `Case (${inCase} × ${unit})`,
-          skuCode: `P${id}-${inCase}`,
-          unit: unitOf('case'),
-          price: round(price * inCase * 0.94),
-          purchasePrice: round(price * inCase * 0.7),
-          minOrderQuantity: 1,
-          stepQuantity: 1,
-          startStock: stock(0.4),
-        },
-      );
-    }
-  }
-  return catalogue;
+
+  const createProduct = (index: number, [name, unit, , follows]: Offer, facts: Partial<Product> = {}): Product => {
+    id++;
+    return {
+      id,
+      code: `P${id}`,
+      name,
+      // One in seven has no picture yet.
+      image: id % 7 ? drawPicture(index) : '',
+      gallery: createGallery(id, index),
+      category: productCategories[index]!,
+      supplier: suppliers[offers[index]!.supplierId - 1]!,
+      buyerName: buyers[id % buyers.length]!.name,
+      isTimePrice: follows === 'market',
+      isPackage: 0,
+      isBom: 0,
+      baseUnit: unit,
+      taxRate: index > 9 ? 13 : 9,
+      sort: id - 300,
+      status: id % 17 ? 1 : 0,
+      auditStatus: 'approved',
+      updatedAt: ago(60 + (id % 50) * 333),
+      ...facts,
+    };
+  };
+  const createSkus = (product: Product, [, unit, price]: Offer): Sku[] => {
+    const weighed = unit === 'kg';
+    const inCase = price > 500 || weighed ? 5 : 10;
+    const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;
+    // A few products have nearly run out.
+    const stock = (share: number) => {
+      const quantity = product.id % 23 ? round((90 + ((product.id * 37) % 160)) * share, 0) : 4;
+      return { 1: quantity, 2: round(quantity * 0.8, 0), 3: round(quantity * 0.6, 0) };
+    };
+    return [
+      {
+        id: product.id * 10 + 1,
+        product,
+        skuName: weighed ? 'Loose' : 'Single',
+        skuCode: `${product.code}-1`,
+        unit: unitOf(unit),
+        price,
+        purchasePrice: round(price * 0.72),
+        minOrderQuantity: step,
+        stepQuantity: step,
+        sort: 0,
+        status: product.id === 302 ? undefined : 1,
+        isWeight: weighed ? 1 : 0,
+        startStock: stock(1),
+      },
+      {
+        id: product.id * 10 + 2,
+        product,
+        skuName: `Case (${inCase} × ${unit})`,
+        skuCode: `${product.code}-${inCase}`,
+        unit: unitOf('case'),
+        price: round(price * inCase * 0.94),
+        purchasePrice: round(price * inCase * 0.7),
+        marketPrice: round(price * inCase),
+        minOrderQuantity: 1,
+        stepQuantity: 1,
+        specValue: `${inCase} × ${unit}`,
+        sort: 1,
+        status: 1,
+        isWeight: 0,
+        saleQuantity: product.id % 8 ? undefined : 40,
+        startStock: stock(0.4),
+      },
+    ];
+  };
+
+  const skus = offers.flatMap(({ products }, index) =>
+    products.flatMap((offer) => createSkus(createProduct(index, offer), offer)),
+  );
+  const proposed = proposals.flatMap(([index, ...offer]) =>
+    createSkus(createProduct(index, offer, { auditStatus: 'pending', status: 1 }), offer),
+  );
+  return { products: [...new Set([...skus, ...proposed].map(({ product }) => product))], skus, proposed };
 }
 
-type Catalogue = { products: Product[]; skus: Sku[] };
+type Catalogue = {
+  products: Product[];
+  skus: Sku[];
+  /** Those of products that nobody has approved. */
+  proposed: Sku[];
+};
 
-const catalogueOf = part<Catalogue>({ empty: () => ({ products: [], skus: [] }), filled: createCatalogue });
+const catalogueOf = part<Catalogue>({
+  empty: () => ({ products: [], skus: [], proposed: [] }),
+  filled: createCatalogue,
+});
 
 export const productsOf = (company: Company): Product[] => catalogueOf(company).products;
+
+/** What is bought, stored and sold, or once was. */
 export const skusOf = (company: Company): Sku[] => catalogueOf(company).skus;
+
+/** What a product consists of now, approved or not. */
+export const skusOfProduct = (company: Company, product: Product): Sku[] => {
+  const { skus, proposed } = catalogueOf(company);
+  return [...skus, ...proposed]
+    .filter((sku) => sku.product === product && !sku.removed)
+    .sort((a, b) => a.sort - b.sort);
+};
+
+/** Puts SKUs where their product stands: among what is sold, or among the proposals. */
+export function fileSkus(company: Company, skus: Sku[]) {
+  const catalogue = catalogueOf(company);
+  for (const sku of skus) {
+    catalogue.proposed = catalogue.proposed.filter((other) => other !== sku);
+    if (catalogue.skus.includes(sku)) continue;
+    (sku.product.auditStatus === 'approved' ? catalogue.skus : catalogue.proposed).push(sku);
+  }
+}
+
+/** Whether customers can order it today. */
+export const isOffered = ({ product, status, removed }: Sku): boolean =>
+  product.auditStatus === 'approved' && product.status === 1 && status !== 0 && !removed;
 
 /** The texts in which a product is searched for. */
 export const skuTexts = ({ product, skuName, skuCode }: Sku): string[] => [

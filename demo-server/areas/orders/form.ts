@@ -3,7 +3,8 @@ import type { Company } from '../../company';
 import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import { customersOf } from '../../data/customers';
 import { masterDataOf } from '../../data/masterData';
-import { priceOf, skusOf, skuTexts } from '../../data/products';
+import { quoteOf } from '../../data/prices';
+import { isOffered, skusOf, skuTexts } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
@@ -46,7 +47,7 @@ function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'custo
       skuId: sku.id,
       quantity,
       shippedQuantity: known?.shippedQuantity ?? 0,
-      unitPrice: known && before.customerId === customer.id ? known.unitPrice : priceOf(sku, customer),
+      unitPrice: known && before.customerId === customer.id ? known.unitPrice : quoteOf(company, sku, customer).price,
       remark: optional(item.remark),
     };
   });
@@ -94,15 +95,15 @@ export const routes = [
     const customer = customerOf(company, { customerId: numberOf(query.get('customerId')) });
     const warehouseId = numberOf(query.get('warehouseId'));
     return mapPage(
-      pageOf(skusOf(company), query, {
+      pageOf(skusOf(company).filter(isOffered), query, {
         keyword: contains(skuTexts),
         categoryId: equal((sku) => sku.product.category.id),
       }),
       (sku) => ({
         ...productRecord(sku),
         salePrice: sku.price,
-        effectivePrice: priceOf(sku, customer),
-        availableQuantity: stockQuantity(company, sku.id, warehouseId),
+        effectivePrice: quoteOf(company, sku, customer).price,
+        availableQuantity: sku.saleQuantity ?? stockQuantity(company, sku.id, warehouseId),
       }),
     );
   }),

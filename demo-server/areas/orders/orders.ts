@@ -1,7 +1,7 @@
 import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { totalAmount, type Order } from '../../data/orders';
-import { priceOf } from '../../data/products';
+import { quoteOf } from '../../data/prices';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
 import { get, post, refuse } from '../../router';
@@ -115,7 +115,7 @@ export const routes = [
   action('sync-latest-price', 'erp:order:sync-price', (order, company) => {
     refuseUnlessOpen(order);
     for (const line of order.items) {
-      const newUnitPrice = priceOf(skuOf(company, line), customerOf(company, order));
+      const newUnitPrice = quoteOf(company, skuOf(company, line), customerOf(company, order)).price;
       if (newUnitPrice === line.unitPrice) continue;
       order.priceChanges.unshift({
         id: nextId(order.priceChanges),
