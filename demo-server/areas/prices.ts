@@ -8,6 +8,7 @@ import { ordersOf } from '../data/sales';
 import { get } from '../router';
 import { customerOf, orderNoOf, skuOf } from '../sales';
 import { round } from '../values';
+import { appText } from '../words';
 
 /** For whom a price is; nothing where it is for everybody. */
 function targetOf(company: Company, { targetType, targetId }: PriceRule) {
@@ -31,7 +32,7 @@ function historyOf(company: Company) {
     id: rule.id,
     quoteNo: `QT-${rule.id}`,
     action: rule.status ? (rule.id % 3 ? 'create' : 'update') : 'disable',
-    quoteObjectName: targetOf(company, rule)?.name,
+    quoteObjectName: targetOf(company, rule)?.name ?? appText('operations.product.field.allCustomers'),
     source: rule.id % 2 ? 'manual_rule' : 'quote_workbench',
     previousPrice: rule.id % 3 && rule.status ? null : round(rule.price * 1.05),
     price: rule.price,
@@ -79,12 +80,14 @@ export const routes = [
   get('/price/list', 'erp:price:view', ({ query, company }) =>
     mapPage(pageOf(priceRulesOf(company), query, { status: equal(({ status }) => status) }), (rule) => {
       const target = targetOf(company, rule);
-      return { ...goods(skuOf(company, rule)), ...rule, targetName: target?.name, targetCode: target?.code };
+      const sku = skuOf(company, rule);
+      const skuName = `${sku.product.name} · ${sku.skuName}`;
+      return { ...goods(sku), ...rule, skuName, targetName: target?.name, targetCode: target?.code };
     }),
   ),
   get('/price/quote-history', 'erp:quote-history:view', ({ query, company }) =>
     pageOf(historyOf(company), query, {
-      keyword: contains((row) => [row.productName, row.skuCode, row.quoteNo, row.quoteObjectName]),
+      keyword: contains((row) => [row.productName, row.skuCode, row.quoteNo]),
     }),
   ),
   get('/price/quote-summary', 'erp:quote-summary:view', ({ query, company }) =>

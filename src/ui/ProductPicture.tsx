@@ -8,22 +8,24 @@ import { Colors, Radius } from './theme';
 type Props = {
   uri: string | null | undefined;
   size?: number;
+  /** At the head of a page, as wide as its card. */
+  wide?: boolean;
   /** Drawn where there is no picture, in place of the words for it. */
   Icon?: IconShape;
 };
 
-/** A product's square picture. */
-export function ProductPicture({ uri, size = 80, Icon }: Props) {
+/** A product's picture: a square, unless it is wide. */
+export function ProductPicture({ uri, size = 80, wide, Icon }: Props) {
   const { t } = useI18n();
   const [failedUri, setFailedUri] = useState<string>();
-  const square = [styles.square, { width: size, height: size }];
+  const box = [styles.box, wide ? styles.wide : { width: size, height: size }];
   if (uri && uri !== failedUri) {
-    return <Image source={{ uri }} resizeMode="cover" style={square} onError={() => setFailedUri(uri)} />;
+    return <Image source={{ uri }} resizeMode="cover" style={box} onError={() => setFailedUri(uri)} />;
   }
   return (
-    <View style={square}>
+    <View style={box}>
       {Icon ? (
-        <IconDrawing of={Icon} color={Colors.light.accent} size={26} />
+        <IconDrawing of={Icon} color={Colors.light.accent} size={wide ? 42 : 26} />
       ) : (
         <AppText size="xs" color="secondary" align="center">
           {t('orders.label.noImage')}
@@ -34,10 +36,11 @@ export function ProductPicture({ uri, size = 80, Icon }: Props) {
 }
 
 const styles = StyleSheet.create({
-  square: {
+  box: {
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: Radius.sm,
     backgroundColor: Colors.light.backgroundSelected,
   },
+  wide: { width: '100%', height: 220 },
 });

@@ -32,21 +32,23 @@ test('the rights to a module open the tab once it has lists', () => {
   expect(withLists.map(([name]) => name).sort()).toEqual(Object.keys(operationModules).sort());
 });
 
+const marketers = operationModules.marketing ?? [];
+
 describe('the operations tab', () => {
   it.each([
-    ['', ['*'], '/marketing/product-promotions'],
+    ['', marketers, '/marketing/product-promotions'],
     ['?mode=marketing&subMode=coupon', ['*'], '/marketing/coupons'],
     // Another module's list, one without a right, and a module that nobody knows.
     ['?mode=marketing&subMode=task', ['*'], '/marketing/product-promotions'],
     ['?subMode=promotion', [Permissions.marketingPresaleView], '/marketing/presales'],
-    ['?mode=sales&subMode=presale', ['*'], '/marketing/presales'],
+    ['?mode=sales&subMode=presale', marketers, '/marketing/presales'],
   ])('opens %j with the rights %j on %s', async (query, permissions, path) => {
     await openApp(`/operations${query}`, { permissions });
     expect(asked()).toEqual([`${path}?page=1&pageSize=20`]);
   });
 
   it('opens the list that another screen names, also the second time', async () => {
-    await openApp('/operations', { permissions: ['*'] });
+    await openApp('/operations', { permissions: marketers });
     await openFromOutside('marketing', 'coupon');
     await press('button', 'Next');
     await press('tab', 'Presale');
@@ -61,12 +63,12 @@ describe('the operations tab', () => {
   });
 
   it('stays on its list after a reload', async () => {
-    const app = await openApp('/operations', { permissions: ['*'] });
+    const app = await openApp('/operations', { permissions: marketers });
     await press('tab', 'Coupons');
     await press('button', 'Next');
     const address = app.getPathnameWithParams();
     app.unmount();
-    await openApp(address, { permissions: ['*'] });
+    await openApp(address, { permissions: marketers });
     expect(asked().at(-1)).toBe('/marketing/coupons?page=2&pageSize=20');
   });
 

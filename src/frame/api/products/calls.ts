@@ -3,7 +3,9 @@ import type { PagedResult } from '../../values';
 import type { CustomerRecord } from '../customers/customers';
 import type { Amount, CreatedRecord } from '../fields';
 import type { ProductCategoryRecord } from './categories';
+import type { ProductCommentRecord } from './comments';
 import type { GalleryImage, ImageUpdate, ProductImageRecord } from './images';
+import type { PriceRuleRecord, QuoteHistoryRecord, QuoteSummaryRecord } from './prices';
 import type { ProductRecord, ProductSaveBody } from './products';
 import type { SkuRecord, SkuSetting } from './skus';
 
@@ -21,7 +23,7 @@ export const productApi = {
   updateMainImage: (id: number, body: ImageUpdate) => apiRequest(`/product/${id}/main-image`, { method: 'PUT', body }),
   reject: (id: number, rejectReason: string) => apiRequest(`/product/${id}/reject`, { body: { rejectReason } }),
   categories: () => apiRequest<PagedResult<ProductCategoryRecord>>('/product/categories'),
-  comments: (params: RequestParams) => apiRequest<PagedResult<object>>('/product/comments', { params }),
+  comments: (params: RequestParams) => apiRequest<PagedResult<ProductCommentRecord>>('/product/comments', { params }),
   deleteComment: (id: number) => apiRequest(`/product/comments/${id}`, { method: 'DELETE' }),
   reviewComment: (id: number, body: { status: 'approved' | 'hidden' | 'rejected'; rejectReason?: string }) =>
     apiRequest(`/product/comments/${id}/review`, { body }),
@@ -38,8 +40,10 @@ export const productApi = {
 };
 
 export const priceApi = {
-  rules: (params: RequestParams) => apiRequest<PagedResult<object>>('/price/list', { params }),
-  quoteHistory: (params: RequestParams) => apiRequest<PagedResult<object>>('/price/quote-history', { params }),
-  quoteSummary: (params: RequestParams) => apiRequest<PagedResult<object>>('/price/quote-summary', { params }),
+  rules: (params: RequestParams) => apiRequest<PagedResult<PriceRuleRecord>>('/price/list', { params }),
+  quoteHistory: (params: RequestParams) =>
+    apiRequest<PagedResult<QuoteHistoryRecord>>('/price/quote-history', { params }),
+  quoteSummary: (params: RequestParams) =>
+    apiRequest<PagedResult<QuoteSummaryRecord>>('/price/quote-summary', { params }),
   quoteWorkbench: (params: RequestParams) => apiRequest('/price/quote-workbench', { params }),
 };

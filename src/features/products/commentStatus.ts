@@ -1,0 +1,22 @@
+import { keyIn } from '@/frame/codes';
+import type { MessageKey } from '@/i18n/messages';
+
+const statuses = {
+  pending: 'operations.comment.status.pending',
+  approved: 'operations.comment.status.approved',
+  hidden: 'operations.comment.status.hidden',
+  rejected: 'operations.comment.status.rejected',
+} satisfies Record<string, MessageKey>;
+
+export type CommentStatus = keyof typeof statuses;
+
+/** What nobody has decided yet, in whatever words, is pending. */
+export const productCommentStatusOf = (status: unknown): CommentStatus => keyIn(statuses, status) ?? 'pending';
+
+export const commentStatusText = (status: CommentStatus): MessageKey => statuses[status];
+
+/** The stars that a customer gave, from 0 to 5. */
+export function ratingOf(rating: unknown): number {
+  const stars = Math.round(Number(rating ?? 0));
+  return Number.isFinite(stars) ? Math.min(5, Math.max(0, stars)) : 0;
+}

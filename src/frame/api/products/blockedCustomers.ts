@@ -1,0 +1,49 @@
+import { queryOptions } from '@tanstack/react-query';
+import { positiveId } from '../../positiveId';
+import { asArray, statedTotalOf, type PagedResult } from '../../values';
+import type { CustomerRecord } from '../customers/customers';
+import { productApi } from './calls';
+
+/** What tells customers apart here; a record without it can neither be blocked nor freed. */
+export const customerIdOf = ({ customerId, id }: CustomerRecord) => positiveId(customerId ?? id);
+
+/** Everybody once, in the order in which they came. */
+export function distinctCustomers(customers: CustomerRecord[]): CustomerRecord[] {
+  const known = new Map<number, CustomerRecord>();
+  for (const customer of customers) {
+    const id = customerIdOf(customer);
+    if (id && !known.has(id)) known.set(id, customer);
+  }
+  return [...known.values()];
+}
+
+/** How many customers all pages hold, where the list says so. */
+const allOf = (reply: PagedResult<CustomerRecord>) =>
+  Number((Array.isArray(reply) ? undefined : reply?.totalItems) ?? statedTotalOf(reply)) || undefined;
+
+/** Whether others follow on the next page. Without a total, a full page has one after it. */
+export function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number, pageSize: number): boolean {
+  const total = allOf(reply);
+  return total ? knownCount < total : asArray(reply).length >= pageSize;
+}
+
+const pageSize = 50;
+
+/** The whole list: a save replaces all of it, so nobody may be missing. */
+async function allBlockedCustomers(productId: number): Promise<CustomerRecord[]> {
+  let customers: CustomerRecord[] = [];
+  for (let page = 1; ; page++) {
+    const reply = await productApi.blockedCustomers(productId, { page, pageSize });
+    const known = distinctCustomers([...customers, ...asArray(reply)]);
+    const isNew = known.length > customers.length;
+    customers = known;
+    if (!isNew || !hasMoreCustomers(reply, customers.length, pageSize)) return customers;
+  }
+}
+
+/** The customers whose storefront hides the product. */
+export const blockedCustomers = (productId: number) =>
+  queryOptions({
+    queryKey: ['product', 'blocked-customers', productId],
+    queryFn: () => allBlockedCustomers(productId),
+  });
