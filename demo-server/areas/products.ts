@@ -6,7 +6,7 @@ import { customersOf } from '../data/customers';
 import { masterDataOf, type MasterRecord } from '../data/masterData';
 import { fileSkus, productsOf, skusOf, skusOfProduct, skuTexts, type Product, type Sku } from '../data/products';
 import { stockQuantity } from '../data/stock';
-import { suppliersOf } from '../data/suppliers';
+import { suppliersOf, type Supplier } from '../data/suppliers';
 import { del, get, post, put, refuse } from '../router';
 import { mayCall, type Account } from '../staff';
 import { now, numberOf, round, sum, textOf } from '../values';
@@ -135,6 +135,7 @@ const refuseTaken = (code: string) => refuse(withValues(refusals.codeTaken, { co
 
 /** What nobody has chosen yet. */
 const nothing: MasterRecord = { id: 0, code: '', name: '', sort: 0, status: 0 };
+const nobody: Supplier = { ...nothing, contactName: '', phone: '', status: 'inactive', buyerIds: [] };
 
 /** A unit that nobody has used yet joins the others. */
 function unitOf(company: Company, name: string): MasterRecord {
@@ -229,7 +230,7 @@ const create = (company: Company, account: Account): Product => ({
   image: '',
   gallery: [],
   category: nothing,
-  supplier: suppliersOf(company)[0] ?? { id: 0, code: '', name: '' },
+  supplier: suppliersOf(company)[0] ?? nobody,
   buyerName: account.nickname,
   isTimePrice: false,
   isPackage: 0,
