@@ -1,9 +1,15 @@
 import { deviceStore } from '@/platform/deviceStore';
+import { watchOtherTabs } from '@/platform/otherTabs';
 import { getSecureItem } from '@/platform/secureStorage';
 import { requests, respond } from '@/testing/server';
 import { loadAccountBundle } from './api/account';
 import { apiRequest } from './restClient';
-import { useSessionStore } from './session';
+import { followOtherTabs, useSessionStore } from './session';
+
+jest.mock('@/platform/otherTabs', () => ({
+  ...jest.requireActual('@/platform/otherTabs'),
+  watchOtherTabs: jest.fn(() => () => undefined),
+}));
 
 const storageKey = 'zentrova.erp.staff.session.v1';
 const session = {
@@ -91,15 +97,70 @@ it('holds when the device can’t keep it and the screens are mounted anew', asy
   expect(state()).toMatchObject({ ...session, apiBaseUrl: 'https://company.invalid/api' });
 });
 
-it('doesn’t come back when it is stored slowly and ended at once', async () => {
+it('opens the screens once it is stored, after a second at the latest, and never outlives its end', async () => {
+  jest.useFakeTimers();
   const { set } = deviceStore;
-  jest.spyOn(deviceStore, 'set').mockImplementationOnce(async (key, value) => {
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    await set(key, value);
-  });
-  await Promise.all([signIn(session), signOut()]);
+  const storeIn = (milliseconds: number) =>
+    jest.spyOn(deviceStore, 'set').mockImplementationOnce(async (key, value) => {
+      await new Promise((resolve) => setTimeout(resolve, milliseconds));
+      await set(key, value);
+    });
+  storeIn(500);
+  void signIn(session);
+  await jest.advanceTimersByTimeAsync(499);
+  expect(state().token).toBeNull();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(state().token).toBe('token-1');
+
+  storeIn(5000);
+  void signIn({ ...session, token: 'token-2' });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(state().token).toBe('token-2');
+  void signOut();
+  await jest.advanceTimersByTimeAsync(5000);
+  jest.useRealTimers();
   await restart();
   expect(state().token).toBeNull();
+});
+
+describe('in two browser tabs', () => {
+  const other = { ...session, account: { username: 'jansen' }, token: 'token-2' };
+  const stored = async () => JSON.parse((await getSecureItem(storageKey)) ?? 'null');
+  const elsewhere = (record: object | null) =>
+    record ? deviceStore.set(storageKey, JSON.stringify(record)) : deviceStore.delete(storageKey);
+
+  it.each([
+    ['a profile that is saved', () => setAccountBundle({ account: null, permissions: ['*'], menus: [] })],
+    ['a late refusal', () => signOut()],
+  ])('%s leaves what the other tab has stored, or deleted', async (_, act) => {
+    for (const record of [other, null]) {
+      await signIn(session);
+      await elsewhere(record);
+      await act();
+      expect(await stored()).toEqual(record);
+    }
+  });
+
+  it('whoever signs in or out in one does so in the other', async () => {
+    let tell = async () => {};
+    jest.mocked(watchOtherTabs).mockImplementationOnce((key, onChange) => {
+      if (key === storageKey) tell = async () => onChange();
+      return () => undefined;
+    });
+    followOtherTabs();
+    await signIn(session);
+    await elsewhere({ ...session, permissions: [] });
+    await tell();
+    expect(state()).toMatchObject({ token: 'token-1', permissions: session.permissions });
+
+    await elsewhere(other);
+    await tell();
+    expect(state()).toMatchObject({ token: 'token-2', account: other.account, initialized: true });
+
+    await elsewhere(null);
+    await tell();
+    expect(state()).toMatchObject({ token: null, account: null, initialized: true });
+  });
 });
 
 it('keeps the rights that the server gives, as a list in any case, and none without a session', async () => {

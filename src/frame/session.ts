@@ -1,10 +1,14 @@
 import { create } from 'zustand';
-import { deleteSecureItem, getSecureItem, setSecureItem } from '@/platform/secureStorage';
+import { watchOtherTabs } from '@/platform/otherTabs';
+import { getSecureItem, setSecureItem, updateSecureItem } from '@/platform/secureStorage';
 import { listOf, type Account, type AccountBundle, type TenantRecord } from './api/account';
 import { appEnv } from './environment';
 import { normalizeApiBaseUrl, setApiRuntimeSession } from './restClient';
 
 const storageKey = 'zentrova.erp.staff.session.v1';
+
+/** So long a device may take to keep a new session before the screens open without it. */
+const storingPatienceMs = 1000;
 
 /** What lies on the device while somebody is signed in. */
 type StoredSession = AccountBundle & { apiBaseUrl: string; tenant: TenantRecord | null; token: string | null };
@@ -29,7 +33,8 @@ const signedOut = {
 
 /**
  * Who is signed in: exactly when `token` is a non-empty text.
- * Each operation changes the state first and the device after it, so that every screen sees the new session at once.
+ * Browser tabs share one stored session. Only a sign-in replaces another one's: whatever else a tab writes or deletes
+ * has to be its own.
  */
 export const useSessionStore = create<SessionState>((set, get) => {
   /** Every change of the token or the address reaches the REST client before any screen. */
@@ -57,27 +62,34 @@ export const useSessionStore = create<SessionState>((set, get) => {
       try {
         if (record !== null) restored = readStored(record);
       } catch {
-        void deleteSecureItem(storageKey).catch(() => undefined);
+        const broken = record;
+        updateSecureItem(storageKey, (stored) => (stored === broken ? null : stored)).catch(() => undefined);
       }
       change({ ...restored, initialized: true });
     },
 
     async signIn(session) {
       const stored = cleaned({ ...session, apiBaseUrl: normalizeApiBaseUrl(session.apiBaseUrl) });
+      const storing = setSecureItem(storageKey, JSON.stringify(stored));
+      // Who reloads the first screen has to find the session again.
+      const patience = new Promise((resolve) => setTimeout(resolve, storingPatienceMs));
+      await Promise.race([storing.catch(() => undefined), patience]);
       change({ ...stored, initialized: true });
-      await setSecureItem(storageKey, JSON.stringify(stored));
+      await storing;
     },
 
     async signOut() {
+      const { token } = get();
       change(signedOut);
-      await deleteSecureItem(storageKey);
+      await updateSecureItem(storageKey, (record) => (tokenOf(record) === token ? null : record));
     },
 
     async setAccountBundle(bundle) {
       const { apiBaseUrl, tenant, token } = get();
       const stored = cleaned({ ...bundle, apiBaseUrl, tenant, token });
       set({ account: stored.account, menus: stored.menus, permissions: stored.permissions });
-      if (token) await setSecureItem(storageKey, JSON.stringify(stored));
+      if (!token) return;
+      await updateSecureItem(storageKey, (record) => (tokenOf(record) === token ? JSON.stringify(stored) : record));
     },
 
     setApiBaseUrl(url) {
@@ -85,6 +97,28 @@ export const useSessionStore = create<SessionState>((set, get) => {
     },
   };
 });
+
+/** Whoever signs in or out in one tab does so in all of them. Gives the way to stop. */
+export function followOtherTabs(): () => void {
+  return watchOtherTabs(storageKey, () => restoreAgain().catch(() => undefined));
+}
+
+async function restoreAgain(): Promise<void> {
+  const record = await getSecureItem(storageKey);
+  const { token, hydrate } = useSessionStore.getState();
+  if (tokenOf(record) === token) return;
+  setApiRuntimeSession({ token: null });
+  useSessionStore.setState({ ...signedOut, initialized: false });
+  await hydrate();
+}
+
+function tokenOf(record: string | null): string | null {
+  try {
+    return record && readStored(record).token;
+  } catch {
+    return null;
+  }
+}
 
 function readStored(record: string): StoredSession {
   const stored = JSON.parse(record) as Partial<StoredSession>;

@@ -1,4 +1,5 @@
 import { deviceStore } from './deviceStore';
+import { withoutOtherTabs } from './otherTabs';
 
 /**
  * The only way by which the app keeps data on the device.
@@ -19,14 +20,30 @@ function inOrder<T>(key: string, operation: () => Promise<T>): Promise<T> {
   return result;
 }
 
+const alone = <T>(key: string, operation: () => Promise<T>) => inOrder(key, () => withoutOtherTabs(key, operation));
+
 export function getSecureItem(key: string): Promise<string | null> {
   return inOrder(key, () => deviceStore.get(key));
 }
 
 export function setSecureItem(key: string, value: string): Promise<void> {
-  return inOrder(key, () => deviceStore.set(key, value));
+  return alone(key, () => deviceStore.set(key, value));
 }
 
 export function deleteSecureItem(key: string): Promise<void> {
-  return inOrder(key, () => deviceStore.delete(key));
+  return alone(key, () => deviceStore.delete(key));
+}
+
+/** Puts in the place of what is stored what `change` makes of it, null for nothing, and lets nobody write in between. */
+export function updateSecureItem(
+  key: string,
+  change: (stored: string | null) => string | null,
+): Promise<string | null> {
+  return alone(key, async () => {
+    const stored = await deviceStore.get(key);
+    const next = change(stored);
+    if (next === null) await deviceStore.delete(key);
+    else if (next !== stored) await deviceStore.set(key, next);
+    return next;
+  });
 }

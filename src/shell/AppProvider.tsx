@@ -6,7 +6,7 @@ import { AppState } from 'react-native';
 import { useStore } from 'zustand';
 import { loadAccountBundle } from '@/frame/api/account';
 import { setApiRuntimeSession } from '@/frame/restClient';
-import { useSessionStore } from '@/frame/session';
+import { followOtherTabs, useSessionStore } from '@/frame/session';
 import { useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
 import { holdPage, setPageLanguage } from '@/platform/page';
@@ -42,7 +42,8 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useRestClientHooks(connectivity);
   useRestore();
   useConnectivityEvents(connectivity);
-  useSessionWatch(queryClient);
+  // The server names roles and states in the language of the reader, so that has to be known before it is asked.
+  useSessionWatch(queryClient, initialized && canShowTexts);
   useEffect(() => {
     if (initialized && canShowTexts) SplashScreen.hide();
   }, [initialized, canShowTexts]);
@@ -95,6 +96,7 @@ function useRestore() {
   useEffect(() => {
     void useSessionStore.getState().hydrate();
     void useI18nStore.getState().hydrateLocale();
+    return followOtherTabs();
   }, []);
 }
 
@@ -116,16 +118,12 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
   useEffect(() => connectivity.stop, [connectivity]);
 }
 
-/** Without a session nothing of it stays in memory; with one its rights and names are read afresh. */
-function useSessionWatch(queryClient: QueryClient) {
-  const initialized = useSessionStore((session) => session.initialized);
+/** What a session has read goes with it; a new one's rights and names are read afresh. */
+function useSessionWatch(queryClient: QueryClient, restored: boolean) {
   const token = useSessionStore((session) => session.token);
+  useEffect(() => () => queryClient.clear(), [queryClient, token]);
   useEffect(() => {
-    if (!initialized) return;
-    if (!token) {
-      queryClient.clear();
-      return;
-    }
+    if (!restored || !token) return;
     let current = true;
     const { account: before } = useSessionStore.getState();
     loadAccountBundle(token)
@@ -139,5 +137,5 @@ function useSessionWatch(queryClient: QueryClient) {
     return () => {
       current = false;
     };
-  }, [initialized, token, queryClient]);
+  }, [restored, token]);
 }
