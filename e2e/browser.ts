@@ -103,9 +103,11 @@ async function visit(page: Page, locale: string) {
 
     readCaptcha: () => readCaptcha(button('auth.actions.refreshCaptcha')),
 
+    openTab: (name: 'orders' | 'me') => page.getByRole('tab', { name: say(`tabs.${name}`), exact: true }).click(),
+
     /** The "me" tab, where people see who they are. */
     async openMe() {
-      await page.getByRole('tab', { name: say('tabs.me') }).click();
+      await this.openTab('me');
       await page.getByRole('heading', { name: say('settings.title.me') }).waitFor();
     },
 

@@ -19,6 +19,7 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   await focused('Bahasa Indonesia').waitFor({ state: 'detached' });
 
   await visit.signIn('sales');
+  await visit.openTab('orders');
   await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
   await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();
   await page.getByRole('tab', { name: say('tabs.me') }).press('Space');

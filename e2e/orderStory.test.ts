@@ -5,6 +5,7 @@ journey('an order is written, changed, sent out, and part of it comes back', {},
   const { page, say, button, field } = visit;
   await visit.open();
   await visit.signIn('admin');
+  await button('workbench.shortcut.orders').click();
 
   // While the customer is on the phone.
   await button('orders.action.new').click();

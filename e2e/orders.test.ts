@@ -18,6 +18,7 @@ journey('an order is found by its state, a word, a filter and the page, also aft
 
   await visit.open();
   await visit.signIn('sales');
+  await visit.openTab('orders');
   const all = await countAt(/\/orders$/);
   await page.getByRole('radio', { name: say('orders.status.completed') }).click();
   const completed = await countAt(/status=completed$/);
@@ -51,6 +52,7 @@ journey('an order is found by its state, a word, a filter and the page, also aft
 journey('each list opens at its own choice of days', { locale: 'de-DE' }, async ({ page, say, ...visit }) => {
   await visit.open();
   await visit.signIn('sales');
+  await visit.openTab('orders');
   await page.getByRole('radio', { name: say('orders.status.completed') }).click();
   await page.getByRole('tab', { name: say('orders.queue.summary') }).click();
   const today = await page.getByRole('radio', { name: say('orders.date.today') }).boundingBox();

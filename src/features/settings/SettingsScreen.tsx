@@ -11,10 +11,9 @@ import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { RowGroup } from '@/ui/RowGroup';
 import { Screen } from '@/ui/Screen';
 import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
-import { usePageHeading } from '@/ui/usePageHeading';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
+import { TabHeader } from '../workbench/TabHeader';
 import { useWorkbench } from '../workbench/useWorkbench';
-import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
 import { Avatar } from './Avatar';
 import { profileFacts } from './profileCard';
 import type { SettingPanel } from './settingPanels';
@@ -26,7 +25,6 @@ export function SettingsScreen() {
   const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
   const workbench = useWorkbench();
   const waitingWrites = useWaitingWrites();
-  const heading = usePageHeading(t('settings.title.me'));
   const open = (panel: SettingPanel) => () => router.push({ pathname: '/(app)/settings/[panel]', params: { panel } });
 
   return (
@@ -35,17 +33,7 @@ export function SettingsScreen() {
       refreshLabel={t('settings.refresh.pull')}
       refreshingLabel={t('settings.refresh.syncing')}
     >
-      <View style={styles.header}>
-        <View style={styles.titles}>
-          <AppText size="xl" weight="bold" {...heading}>
-            {t('settings.title.me')}
-          </AppText>
-          <AppText size="sm" color="secondary">
-            {t('settings.slogan')}
-          </AppText>
-        </View>
-        <WorkbenchHeaderActions />
-      </View>
+      <TabHeader title={t('settings.title.me')} subtitle={t('settings.slogan')} />
       <RowGroup>
         <Pressable
           role="button"
@@ -108,8 +96,6 @@ function ProfileAction({ Icon, label, danger = false, onPress }: ActionProps) {
 const divider = { borderColor: Colors.light.backgroundSelected };
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
-  titles: { flex: 1 },
   person: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three, padding: Spacing.four },
   facts: { flex: 1, gap: Spacing.half },
   nameRow: {

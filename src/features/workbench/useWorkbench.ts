@@ -9,6 +9,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { asArray, totalOf } from '@/frame/values';
+import { loadStateOf } from '@/ui/QueryState';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { alarmKinds } from '../alarms/alarmKinds';
 
@@ -83,6 +84,9 @@ export function useWorkbench() {
   });
   const [workspace, orders, purchase, picking, cod, alarms, receivedConfirms, priceAudits] = results;
 
+  /** Only what the account may see; ends also without a network. */
+  const refetch = () => settlesOffline(queryClient.refetchQueries({ queryKey: ['workbench'], type: 'active' }));
+
   return {
     workspace: permittedData(workspace),
     pendingOrders: asArray(permittedData(orders)),
@@ -93,12 +97,13 @@ export function useWorkbench() {
     alarms: permittedData(alarms) ?? noAlarms,
     receivedConfirmCount: totalOf(permittedData(receivedConfirms)),
     supplyAuditCount: totalOf(permittedData(priceAudits)),
-    error: results.find((read) => read.isEnabled && read.error)?.error ?? null,
-    isFetching: results.some((read) => read.isFetching),
-    /** Only what the account may see; ends also without a network. */
-    refetch: () => settlesOffline(queryClient.refetchQueries({ queryKey: ['workbench'], type: 'active' })),
+    /** They load until each of them has been there once. */
+    state: { ...loadStateOf(...results.filter((read) => read.isEnabled)), onRetry: refetch },
+    refetch,
   };
 }
+
+export type Workbench = ReturnType<typeof useWorkbench>;
 
 /** The cache keeps what was read before the account lost the right to it. */
 function permittedData<Data>(read: UseQueryResult<Data>): Data | undefined {

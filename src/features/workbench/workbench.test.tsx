@@ -50,8 +50,7 @@ describe('the figures of the day', () => {
       receivedConfirmCount: 1,
       supplyAuditCount: 37,
       alarms: { sale: [], warehouse: [], supply: [{ count: 2 }] },
-      error: null,
-      isFetching: false,
+      state: { loading: false, error: undefined },
     });
   });
 
@@ -75,7 +74,7 @@ describe('the figures of the day', () => {
     respond('/order/received-confirms', refusal(500, 'No receipts today'));
     void workbench.refetch();
     await pass(2000);
-    expect(workbench.error).toEqual(expect.objectContaining({ message: 'No alarms today' }));
+    expect(workbench.state.error).toEqual(expect.objectContaining({ message: 'No alarms today' }));
     expect(workbench.alarms.sale).toEqual([{ count: 3 }]);
   });
 
@@ -85,9 +84,9 @@ describe('the figures of the day', () => {
     respond('/order/list', refusal(403, 'Not for you'));
     await openFigures(['*']);
     await pass(2000);
-    expect(workbench).toMatchObject({ workspace: { realtime: {} }, error: { message: 'Not for you' } });
+    expect(workbench).toMatchObject({ workspace: { realtime: {} }, state: { error: { message: 'Not for you' } } });
     await act(() => useSessionStore.getState().setAccountBundle({ account: {}, menus: [], permissions: [] }));
-    expect(workbench).toMatchObject({ workspace: undefined, alarms: { sale: [] }, error: null });
+    expect(workbench).toMatchObject({ workspace: undefined, alarms: { sale: [] }, state: { error: undefined } });
   });
 });
 

@@ -1,0 +1,5 @@
+import { WorkbenchScreen } from '@/features/home/WorkbenchScreen';
+
+export default function WorkbenchRoute() {
+  return <WorkbenchScreen />;
+}

@@ -1,0 +1,57 @@
+import { router, type Href } from 'expo-router';
+import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { EmptyState } from '@/ui/EmptyState';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { IconTile } from '@/ui/IconTile';
+import { RowGroup } from '@/ui/RowGroup';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { Colors, Spacing, touchSize, white } from '@/ui/theme';
+import { EntryButton } from './EntryButton';
+import type { Home } from './home';
+
+type Props = { title: string; all: Href | undefined; rows: Home['tasks'] };
+
+/** What waits for somebody, by kind. */
+export function WorkbenchListCard({ title, all, rows }: Props) {
+  const { t } = useI18n();
+  // Rights can go while something still waits: that is told, though nobody gets there.
+  const listed = rows.filter(({ href, value }) => href || Number(value) > 0);
+  return (
+    <View style={styles.card}>
+      <SectionHeader title={title} action={t('workbench.viewAll')} onPress={all && (() => router.push(all))} />
+      {listed.length === 0 ? <EmptyState description={t('workbench.empty.todos')} /> : null}
+      <RowGroup>
+        {listed.map(({ label, Icon, color, value, href }, place) => (
+          <EntryButton key={label} href={href} style={[styles.row, place > 0 && styles.divided]}>
+            <IconTile small Icon={Icon} color={white} fill={color} />
+            <AppText size="sm" weight="medium" style={styles.label}>
+              {t(label)}
+            </AppText>
+            <AppText weight="bold" align="right" style={styles.count}>
+              {value}
+            </AppText>
+            <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} size={18} />
+          </EntryButton>
+        ))}
+      </RowGroup>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, flexBasis: 340, maxWidth: '100%' },
+  row: {
+    minHeight: touchSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.three,
+    paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.three,
+  },
+  divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.light.border },
+  label: { flex: 1 },
+  count: { minWidth: touchSize, color: '#FF5A1F', fontVariant: ['tabular-nums'] },
+});

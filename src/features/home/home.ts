@@ -1,0 +1,40 @@
+import { isPermitted } from '@/frame/access';
+import { Permissions } from '@/frame/permissions';
+import { alarmGroups, firstAlarmTarget } from '../workbench/alarmCounts';
+import type { Workbench } from '../workbench/useWorkbench';
+import { dayFigures, type Figure } from './dayFigures';
+import { alerts, allAlerts, allTasks, metrics, perspectives, shortcuts, tasks, type Way } from './entries';
+import { alarmsOf, places } from './places';
+
+/** What an account sees on its first page. An entry without `href` leads nowhere: the account has no right to it. */
+export function homeOf(workbench: Workbench, permissions: readonly string[]) {
+  const groups = alarmGroups(workbench.alarms, permissions);
+  const figures = dayFigures(workbench, groups);
+  const addresses = { ...places, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
+  const hrefOf = ({ right, place }: Way) => (isPermitted(permissions, right) ? addresses[place] : undefined);
+
+  const built = <Entry extends Way>(entries: Entry[]) =>
+    entries.filter(({ place }) => addresses[place]).map((entry) => ({ ...entry, href: hrefOf(entry) }));
+  const counted = <Entry extends Way & { figure: Figure }>(entries: Entry[]) =>
+    built(entries).map((entry) => ({ ...entry, value: figures[entry.figure] }));
+
+  const home = {
+    metrics: counted(metrics),
+    perspectives: perspectives
+      .filter(({ view }) => isPermitted(permissions, view))
+      .map((card) => ({
+        ...card,
+        href: hrefOf(card),
+        figures: card.figures.map(([label, figure]) => ({ label, value: figures[figure] })),
+      })),
+    shortcuts: built(shortcuts),
+    tasks: counted(tasks),
+    allTasks: hrefOf(allTasks),
+    alerts: counted(alerts),
+    allAlerts: hrefOf(allAlerts),
+  };
+  const leadsOn = [...home.shortcuts, ...home.tasks, ...home.alerts].some(({ href }) => href);
+  return isPermitted(permissions, [Permissions.dashboardView]) && leadsOn ? home : undefined;
+}
+
+export type Home = NonNullable<ReturnType<typeof homeOf>>;
