@@ -10,18 +10,20 @@ type ProductLinesProps<Line> = {
   title: string;
   /** Said where there is no line. */
   empty: string;
-  lines: Line[];
+  lines: readonly Line[];
+  /** Where lines come and go while one types in them. */
+  keyOf?: (line: Line) => number;
   children: (line: Line) => ReactNode;
 };
 
-export function ProductLines<Line>({ title, empty, lines, children }: ProductLinesProps<Line>) {
+export function ProductLines<Line>({ title, empty, lines, keyOf, children }: ProductLinesProps<Line>) {
   return (
     <>
       <SectionHeader title={title} />
       {lines.length === 0 ? <EmptyState description={empty} /> : null}
       {lines.map((line, place) => (
-        // Lines come without an id too, and they never change places.
-        <Fragment key={place}>{children(line)}</Fragment>
+        // A record's lines come without an id too, and they never change places.
+        <Fragment key={keyOf?.(line) ?? place}>{children(line)}</Fragment>
       ))}
     </>
   );

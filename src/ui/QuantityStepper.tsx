@@ -2,9 +2,10 @@ import Minus from 'lucide/dist/esm/icons/minus.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import { StyleSheet, TextInput, View } from 'react-native';
+import { readNumber, steppedQuantity } from '@/frame/numbers';
 import { useI18n } from '@/i18n/i18n';
 import { RoundButton } from './RoundButton';
-import { numberInput } from './TextField';
+import { FieldLabel, numberInput } from './TextField';
 import { Colors, Radius, Spacing } from './theme';
 
 type Props = {
@@ -48,6 +49,28 @@ export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncr
   );
 }
 
+type FieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
+  /** No step leads below it. */
+  least: number;
+};
+
+/** The same with its name above it, for whole steps. */
+export function QuantityField({ label, value, onChangeText, least }: FieldProps) {
+  const step = (by: number) => onChangeText(String(steppedQuantity(readNumber(value), by, least)));
+  return (
+    <View style={styles.field}>
+      <FieldLabel label={label} required />
+      <QuantityStepper
+        label={label}
+        value={value}
+        onChangeText={onChangeText}
+        onDecrease={() => step(-1)}
+        onIncrease={() => step(1)}
+      />
+    </View>
+  );
+}
+
 export function RemoveLineButton({ onPress }: { onPress: () => void }) {
   const { t } = useI18n();
   return (
@@ -56,6 +79,7 @@ export function RemoveLineButton({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  field: { gap: Spacing.two },
   stepper: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   quantity: {
     flex: 1,

@@ -5,6 +5,7 @@ import { useCanAccess } from '@/frame/access';
 import { outdatedByOrder } from '@/frame/api/orders/orders';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { activeDeliveryResources, deliveryResourceKinds } from '@/frame/api/warehouse/deliveryResources';
+import { createdDocumentAddress } from '@/frame/api/warehouse/stockDocuments';
 import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
@@ -21,7 +22,6 @@ import { orderActionRules } from '../orderActionRules';
 import { useOrderToChange } from '../useOrderToChange';
 import { OrderSummaryCard } from './OrderSummaryCard';
 import {
-  documentAddress,
   listedWarehouseId,
   optionsOf,
   outboundBody,
@@ -78,7 +78,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
     },
     whereToLook: { place: t('details.order.title.detail'), address: page },
     finish: (reply) => {
-      const document = documentAddress(reply);
+      const document = createdDocumentAddress('outbound', reply);
       return document
         ? { label: t('orders.operation.action.viewOutbound'), go: () => router.replace(document) }
         : { label: t('orders.operation.action.backToOrder'), go: back };

@@ -1,15 +1,9 @@
-import type { Href } from 'expo-router';
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { DeliveryResourceRecord } from '@/frame/api/warehouse/deliveryResources';
-import {
-  createdDocumentId,
-  type CreatedStockDocument,
-  type OrderOutboundRequest,
-} from '@/frame/api/warehouse/stockDocuments';
+import type { OrderOutboundRequest } from '@/frame/api/warehouse/stockDocuments';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { asArray, display, type PagedResult } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
@@ -46,10 +40,4 @@ export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: Out
 
 export function outboundBody(orderId: number, draft: OutboundDraft): OrderOutboundRequest {
   return { ...draft, orderId, warehouseId: draft.warehouseId ?? 0, remark: draft.remark.trim() || undefined };
-}
-
-/** Where the new stock document can be read, if the reply names it. */
-export function documentAddress(reply: CreatedStockDocument): Href | undefined {
-  const id = createdDocumentId(reply);
-  return id ? whenBuilt('/(app)/business/stock-document/[kind]/[id]', { kind: 'outbound', id }) : undefined;
 }

@@ -75,6 +75,14 @@ export type PurchaseOrderRequest = {
 export const purchaseOrderDetail = (id: number) =>
   queryOptions({ queryKey: ['purchase', 'purchase-order-detail', id], queryFn: () => purchaseApi.orderDetail(id) });
 
+/** Those whose goods have arrived, so that some may go back. */
+export const receivedPurchaseOrders = (keyword: string) =>
+  queryOptions({
+    queryKey: ['purchase', 'received-orders', keyword],
+    queryFn: () =>
+      purchaseApi.orders({ keyword: keyword.trim(), status: 'received', viewMode: 'order', page: 1, pageSize: 20 }),
+  });
+
 export const purchaseOrderLines = (order: PurchaseOrderRecord) =>
   asArray(firstPresent(order, 'items', 'orderItems', 'details'));
 

@@ -1,5 +1,7 @@
+import { queryOptions } from '@tanstack/react-query';
 import type { PagedResult } from '../../values';
 import type { Amount, Flag, Id, Text } from '../fields';
+import { purchaseApi } from './calls';
 
 /** An SKU that can be purchased, with who delivers it. */
 export type PurchaseProductRecord = {
@@ -44,3 +46,13 @@ export type SupplierItemRecord = {
   purchasePercent?: Amount;
   remark?: Text;
 };
+
+export type PurchaseProductSearch = { supplierId?: number; buyerId?: number; keyword: string };
+
+/** What a task or an order can take. */
+export const purchaseProducts = ({ supplierId, buyerId, keyword }: PurchaseProductSearch) =>
+  queryOptions({
+    queryKey: ['purchase', 'operation-products', supplierId, buyerId, keyword],
+    queryFn: () =>
+      purchaseApi.products({ supplierId, buyerId, keyword: keyword.trim(), status: 1, page: 1, pageSize: 20 }),
+  });

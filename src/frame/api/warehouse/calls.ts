@@ -5,19 +5,26 @@ import type { DeliveryTaskRecord } from './deliveryTasks';
 import type { InventoryBalanceRecord } from './inventory';
 import type { PickingProgress, PickingTaskRecord } from './pickingTasks';
 import type { CreatedStockDocument, OrderOutboundRequest, StockDocumentRecord } from './stockDocuments';
+import type {
+  CostAdjustmentRequest,
+  StockBreakageRequest,
+  StockCheckRequest,
+  StockMovementRequest,
+  StockTransferRequest,
+} from './stockOperations';
 import type { WarehouseRecord } from './warehouses';
 
 export const warehouseApi = {
   batches: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/batches', { params }),
   beginningInventory: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/beginning', { params }),
   breakage: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/breakage', { params }),
-  createBreakage: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/breakage', { body }),
+  createBreakage: (body: StockBreakageRequest) => apiRequest<CreatedStockDocument>('/warehouse/breakage', { body }),
   breakageDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/breakage/${id}`),
   cancelBreakage: (id: number) => apiRequest(`/warehouse/breakage/${id}/cancel`, { body: {} }),
   completeBreakage: (id: number) => apiRequest(`/warehouse/breakage/${id}/complete`, { body: {} }),
   breakageProducts: (params: RequestParams) =>
     apiRequest<PagedResult<InventoryBalanceRecord>>('/warehouse/breakage/products', { params }),
-  createStockCheck: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/check', { body }),
+  createStockCheck: (body: StockCheckRequest) => apiRequest<CreatedStockDocument>('/warehouse/check', { body }),
   stockCheck: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/check', { params }),
   stockCheckDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/check/${id}`),
   cancelStockCheck: (id: number) => apiRequest(`/warehouse/check/${id}/cancel`, { body: {} }),
@@ -28,7 +35,8 @@ export const warehouseApi = {
   createStockCheckTask: (body: object) => apiRequest('/warehouse/check/tasks', { body }),
   costAdjustments: (params: RequestParams) =>
     apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/cost-adjustments', { params }),
-  createCostAdjustment: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/cost-adjustments', { body }),
+  createCostAdjustment: (body: CostAdjustmentRequest) =>
+    apiRequest<CreatedStockDocument>('/warehouse/cost-adjustments', { body }),
   costAdjustmentDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/cost-adjustments/${id}`),
   costAdjustmentProducts: (params: RequestParams) =>
     apiRequest<PagedResult<InventoryBalanceRecord>>('/warehouse/cost-adjustments/products', { params }),
@@ -84,7 +92,8 @@ export const warehouseApi = {
   markInboundPrinted: (id: number) => apiRequest(`/warehouse/inbound/${id}/print`, { body: {} }),
   inboundFromPurchaseOrder: (body: object) =>
     apiRequest<CreatedStockDocument>('/warehouse/inbound/from-purchase-order', { body }),
-  manualInbound: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/inbound/manual', { body }),
+  manualInbound: (body: StockMovementRequest) =>
+    apiRequest<CreatedStockDocument>('/warehouse/inbound/manual', { body }),
   inventory: (params: RequestParams) =>
     apiRequest<PagedResult<InventoryBalanceRecord>>('/warehouse/inventory', { params }),
   locations: (params: RequestParams) => apiRequest('/warehouse/locations', { params }),
@@ -95,7 +104,8 @@ export const warehouseApi = {
   markOutboundPrinted: (id: number) => apiRequest(`/warehouse/outbound/${id}/print`, { body: {} }),
   outboundFromOrder: (body: OrderOutboundRequest) =>
     apiRequest<CreatedStockDocument>('/warehouse/outbound/from-order', { body }),
-  manualOutbound: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/outbound/manual', { body }),
+  manualOutbound: (body: StockMovementRequest) =>
+    apiRequest<CreatedStockDocument>('/warehouse/outbound/manual', { body }),
   pickingTasks: (params: RequestParams) => apiRequest<PagedResult<PickingTaskRecord>>('/warehouse/picking', { params }),
   pickingDetail: (id: number) => apiRequest<PickingTaskRecord | null>(`/warehouse/picking/${id}`),
   completePicking: (id: number, items: object[]) =>
@@ -120,7 +130,7 @@ export const warehouseApi = {
   stockRecords: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/stock-records', { params }),
   stockRecordTransactions: (warehouseId: number, skuId: number, params: RequestParams) =>
     apiRequest<PagedResult<object>>(`/warehouse/stock-records/${warehouseId}/${skuId}/transactions`, { params }),
-  transfer: (body: object) => apiRequest<CreatedStockDocument>('/warehouse/transfer', { body }),
+  transfer: (body: StockTransferRequest) => apiRequest<CreatedStockDocument>('/warehouse/transfer', { body }),
   transfers: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/transfer', { params }),
   transferDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/transfer/${id}`),
   markTransferPrinted: (id: number) => apiRequest(`/warehouse/transfer/${id}/print`, { body: {} }),

@@ -1,6 +1,8 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { Href } from 'expo-router';
 import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
+import { whenBuilt } from '../../routes';
 import { asArray, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
@@ -121,6 +123,12 @@ export type CreatedStockDocument = { id?: Id; documentId?: Id; stockDocumentId?:
 /** The first of its names decides, whatever it holds. */
 export const createdDocumentId = (reply: CreatedStockDocument) =>
   positiveId(firstPresent(reply ?? {}, 'id', 'documentId', 'stockDocumentId'));
+
+/** Where the new document can be read, if the reply names it. */
+export function createdDocumentAddress(kind: StockDocumentKind, reply: CreatedStockDocument): Href | undefined {
+  const id = createdDocumentId(reply);
+  return id ? whenBuilt('/(app)/business/stock-document/[kind]/[id]', { kind, id }) : undefined;
+}
 
 /** Whatever moves goods: orders and purchases count on them. */
 export const outdatedByStock = keysOf('warehouse', 'product', 'orders', 'purchase', 'workbench', 'alarms');

@@ -1,4 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
+import { firstPresent } from '../../firstPresent';
+import { display } from '../../values';
 import type { Flag, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 
@@ -15,6 +17,8 @@ export type WarehouseRecord = {
   createdAt?: Text;
   updatedAt?: Text;
 };
+
+export const warehouseName = (warehouse: WarehouseRecord) => display(firstPresent(warehouse, 'name', 'code'));
 
 /** Those that goods can be put into or taken from. */
 export const activeWarehouses = queryOptions({

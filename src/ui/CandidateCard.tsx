@@ -1,0 +1,50 @@
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
+import { Button } from './Button';
+import { CardHead } from './CardHead';
+import { FactPairs } from './FactPairs';
+import type { Fact } from './FactsCard';
+import type { IconShape } from './IconDrawing';
+import { IconTile } from './IconTile';
+import { SurfaceCard } from './SurfaceCard';
+
+type Props = {
+  Icon: IconShape;
+  title: string;
+  /** What tells it from its neighbours. */
+  line: string;
+  facts: Fact[];
+  note?: string;
+  /** Is among the document's lines. */
+  added: boolean;
+  addLabel?: string;
+  disabled?: boolean;
+  onAdd: () => void;
+};
+
+/** One of those that `CandidateSearch` finds. A document takes it once. */
+export function CandidateCard({ Icon, title, line, facts, note, added, addLabel, disabled, onAdd }: Props) {
+  const { t } = useI18n();
+  return (
+    <SurfaceCard>
+      <CardHead
+        start={<IconTile Icon={Icon} />}
+        title={title}
+        lines={[line]}
+        end={
+          <Button size="sm" tone={added ? 'ghost' : 'secondary'} disabled={added || disabled} onPress={onAdd}>
+            {added
+              ? t('details.warehouseOperation.action.added')
+              : (addLabel ?? t('details.warehouseOperation.action.add'))}
+          </Button>
+        }
+      />
+      <FactPairs facts={facts} />
+      {note ? (
+        <AppText size="xs" color="tertiary" numberOfLines={2}>
+          {note}
+        </AppText>
+      ) : null}
+    </SurfaceCard>
+  );
+}
