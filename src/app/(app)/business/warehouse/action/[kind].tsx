@@ -1,0 +1,13 @@
+import { useLocalSearchParams } from 'expo-router';
+import { operations } from '@/features/stock/operations';
+import { WarehouseOperationFormScreen } from '@/features/stock/WarehouseOperationFormScreen';
+import { keyIn } from '@/frame/codes';
+import { useI18n } from '@/i18n/i18n';
+import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';
+
+export default function WarehouseOperationRoute() {
+  const { t } = useI18n();
+  const kind = keyIn(operations, useLocalSearchParams<{ kind?: string }>().kind);
+  if (!kind) return <InvalidBusinessTaskScreen title={t('operations.route.title.warehouseOperation')} />;
+  return <WarehouseOperationFormScreen kind={kind} />;
+}

@@ -1,0 +1,93 @@
+import { StyleSheet } from 'react-native';
+import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
+import { warehouseName, type WarehouseRecord } from '@/frame/api/warehouse/warehouses';
+import { display } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { recordOptions } from '@/ui/recordOptions';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { SelectField } from '@/ui/SelectField';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { operations, type WarehouseOperationDraft } from './operations';
+
+type Props = {
+  kind: WarehouseOperationKind;
+  draft: WarehouseOperationDraft;
+  warehouses: WarehouseRecord[];
+  change: (next: Partial<WarehouseOperationDraft>) => void;
+};
+
+/** What a document says besides its lines. */
+export function OperationHead({ kind, draft, warehouses, change }: Props) {
+  const { t } = useI18n();
+  const { hasTarget, hasSourceType, time } = operations[kind];
+  const { warehouseId, toWarehouseId } = draft;
+  const options = recordOptions(warehouses, (row) => ({
+    label: warehouseName(row),
+    description: display(row.code, ''),
+  }));
+  return (
+    <SurfaceCard>
+      <SectionHeader title={t('details.warehouseOperation.section.warehouseOperation')} />
+      <SelectField
+        label={t(
+          hasTarget
+            ? 'details.warehouseOperation.field.fromWarehouse'
+            : 'details.warehouseOperation.field.operationWarehouse',
+        )}
+        required
+        placeholder={t('details.warehouseOperation.placeholder.warehouse')}
+        emptyText={t('details.warehouseOperation.empty.noWarehouses')}
+        options={options}
+        value={warehouseId}
+        onChange={(id) => {
+          // The lines were of the other warehouse's stock, and goods don't go to where they are.
+          const target = id === toWarehouseId ? { toWarehouseId: undefined } : {};
+          change({ warehouseId: id ?? undefined, items: [], ...target });
+        }}
+      />
+      {hasTarget ? (
+        <SelectField
+          label={t('details.warehouseOperation.field.toWarehouse')}
+          required
+          placeholder={t('details.warehouseOperation.placeholder.toWarehouse')}
+          emptyText={t('details.warehouseOperation.empty.noTargetWarehouses')}
+          options={options.filter(({ value }) => value !== warehouseId)}
+          value={toWarehouseId}
+          onChange={(id) => change({ toWarehouseId: id ?? undefined })}
+        />
+      ) : null}
+      {hasSourceType ? (
+        <UnderlineTabs
+          options={[
+            { value: 'adjust_loss', label: t('details.warehouseOperation.tab.loss') },
+            { value: 'adjust_profit', label: t('details.warehouseOperation.tab.profit') },
+          ]}
+          value={draft.sourceType}
+          onChange={(sourceType) => change({ sourceType })}
+        />
+      ) : null}
+      {time ? (
+        <TextField
+          label={t(time)}
+          optional
+          placeholder="YYYY-MM-DD HH:mm:ss"
+          value={draft.time}
+          onChangeText={(text) => change({ time: text })}
+        />
+      ) : null}
+      <TextField
+        label={t('details.field.remark')}
+        optional
+        multiline
+        placeholder={t('details.warehouseOperation.placeholder.remark')}
+        value={draft.remark}
+        onChangeText={(remark) => change({ remark })}
+        style={styles.lines}
+      />
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { minHeight: 72 } });

@@ -1,0 +1,64 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import Package from 'lucide/dist/esm/icons/package.mjs';
+import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
+import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
+import { firstPresent } from '@/frame/firstPresent';
+import { display, money, quantity, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CandidateCard } from '@/ui/CandidateCard';
+import { CandidateSearch } from '@/ui/CandidateSearch';
+import { notify } from '@/ui/dialogs';
+import { addItem, availableOf, codeOf, costOf, nameOf, skuIdOf, type ChangeItems, type Items } from './operationLines';
+import { operations } from './operations';
+
+type Props = {
+  kind: WarehouseOperationKind;
+  keyword: string;
+  onKeyword: (keyword: string) => void;
+  query: UseQueryResult<PagedResult<StockOperationProduct>>;
+  empty: string;
+  items: Items;
+  changeItems: ChangeItems;
+};
+
+/** Finds what a document's lines are made of. */
+export function OperationProducts({ kind, keyword, onKeyword, query, empty, items, changeItems }: Props) {
+  const { t } = useI18n();
+  const { search, takesNewProducts } = operations[kind];
+  const add = (record: StockOperationProduct) => {
+    if (skuIdOf(record)) return changeItems((all) => addItem(all, record));
+    void notify({
+      title: t('details.warehouseOperation.alert.cannotSelectTitle'),
+      message: t('details.warehouseOperation.alert.incompleteProduct'),
+    });
+  };
+  return (
+    <CandidateSearch placeholder={t(search)} keyword={keyword} onKeyword={onKeyword} query={query} empty={empty}>
+      {(record, place) => {
+        const skuId = skuIdOf(record);
+        return (
+          <CandidateCard
+            // Several batches of an SKU are rows of their own.
+            key={`${skuId}-${place}`}
+            Icon={Package}
+            title={nameOf(record)}
+            line={`${t('details.warehouseOperation.field.sku')}: ${display(codeOf(record))}`}
+            facts={[
+              [
+                t('details.stock.field.availableQuantity'),
+                takesNewProducts
+                  ? display(firstPresent(record, 'statusText', 'status'))
+                  : quantity(availableOf(record)),
+              ],
+              [t('details.product.field.unit'), display(record.unitName)],
+              [t('details.stock.field.batch'), display(record.batchNo)],
+              [t('details.stock.field.cost'), money(costOf(record))],
+            ]}
+            added={items.some((item) => item.skuId === skuId)}
+            onAdd={() => add(record)}
+          />
+        );
+      }}
+    </CandidateSearch>
+  );
+}

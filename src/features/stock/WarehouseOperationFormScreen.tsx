@@ -1,0 +1,143 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { useCanAccess } from '@/frame/access';
+import {
+  createdDocumentAddress,
+  outdatedByStock,
+  type WarehouseOperationKind,
+} from '@/frame/api/warehouse/stockDocuments';
+import { stockOperationProducts } from '@/frame/api/warehouse/stockOperations';
+import { activeWarehouses, warehouseName } from '@/frame/api/warehouse/warehouses';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { DocumentForm } from '@/ui/DocumentForm';
+import { NoPermissionState } from '@/ui/EmptyState';
+import { ProductLines } from '@/ui/ProductLines';
+import { useRefusal } from '@/ui/PageScreen';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { useForm } from '@/ui/useForm';
+import { DraftItemCard } from './DraftItemCard';
+import { estimatedAmount, type ChangeItems } from './operationLines';
+import { OperationHead } from './OperationHead';
+import { OperationProducts } from './OperationProducts';
+import { emptyOperation, operationProblem, operations, withWarehouses } from './operations';
+
+/** Enters one document of the warehouse by hand. */
+export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperationKind }) {
+  const { t } = useI18n();
+  const operation = operations[kind];
+  const name = `details.warehouseOperation.${operation.name}` as const;
+  const canCreate = useCanAccess([operation.create]);
+  const canViewProducts = useCanAccess([operation.viewProducts]);
+  const refusal = useRefusal([canCreate, 'details.warehouseOperation.permission.create']);
+  const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate });
+  const rows = asArray(warehouses.data);
+
+  const form = useForm({
+    filled: emptyOperation,
+    check: (values) => operationProblem(kind, withWarehouses(values, rows), t),
+    question: {
+      title: t(`${name}.confirmTitle`),
+      message: t(`${name}.confirmMessage`),
+      confirmLabel: t('details.warehouseOperation.action.confirmSubmit'),
+      cancelLabel: t('details.common.review'),
+    },
+    body: (values) => withWarehouses(values, rows),
+    name: (body) => ['stock-document', 'create', kind, body],
+    run: operation.send,
+    refresh: outdatedByStock,
+    success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
+    whereToLook: {
+      place: t(`operations.warehouse.tab.${operation.name}`),
+      address: { pathname: '/(app)/business/warehouse/[task]', params: { task: kind } },
+    },
+    finish: (reply) => {
+      const document = createdDocumentAddress(kind, reply);
+      return document
+        ? { label: t('details.warehouseOperation.action.viewDocument'), go: () => router.replace(document) }
+        : {
+            label: t('details.warehouseOperation.action.backToWarehouse'),
+            go: () => router.replace({ pathname: '/(app)/business/warehouse/[task]', params: { task: 'inventory' } }),
+          };
+    },
+  });
+  const draft = withWarehouses(form.values, rows);
+  const { warehouseId, items } = draft;
+  const fields = operation.fields(draft.sourceType);
+  const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
+  // The lines are of this warehouse's stock: once there are some, only a person changes it.
+  const changeItems: ChangeItems = (change) => form.change((values) => ({ warehouseId, items: change(values.items) }));
+
+  const [keyword, setKeyword] = useState('');
+  const canFind = operation.takesNewProducts || warehouseId !== undefined;
+  const products = useQuery({
+    ...stockOperationProducts(kind, warehouseId, keyword),
+    enabled: canCreate && canViewProducts && canFind,
+  });
+
+  return (
+    <DocumentForm
+      title={t(`${name}.title`)}
+      parent="/(app)/business/warehouse"
+      refusal={refusal}
+      choices={[warehouses]}
+      reads={[products]}
+      hero={{
+        Icon: operation.Icon,
+        title: t(`${name}.heroTitle`),
+        description: t(`${name}.heroDescription`),
+        risk: { ...operation.risk, label: t(operation.risk.label) },
+      }}
+      form={form}
+      submitLabel={t(`${name}.submit`)}
+      summary={{
+        about: {
+          label: t('details.warehouseOperation.field.currentWarehouse'),
+          value: nameOf(warehouseId),
+          note: operation.hasTarget
+            ? `${t('details.warehouseOperation.field.to')}: ${nameOf(draft.toWarehouseId)}`
+            : undefined,
+        },
+        total: {
+          label: t('details.warehouseOperation.field.itemCount'),
+          value: quantity(items.length),
+          note: fields.valued
+            ? `${t('details.warehouseOperation.field.estimatedAmount')}: ${money(estimatedAmount(items))}`
+            : undefined,
+        },
+      }}
+    >
+      <OperationHead kind={kind} draft={draft} warehouses={rows} change={form.change} />
+
+      <SectionHeader title={t('details.warehouseOperation.section.selectProducts')} />
+      {canViewProducts ? (
+        <OperationProducts
+          kind={kind}
+          keyword={keyword}
+          onKeyword={setKeyword}
+          query={products}
+          empty={t(
+            canFind
+              ? 'details.warehouseOperation.empty.noMatchingProducts'
+              : 'details.warehouseOperation.empty.chooseWarehouseFirst',
+          )}
+          items={items}
+          changeItems={changeItems}
+        />
+      ) : (
+        <NoPermissionState description={t('details.warehouseOperation.permission.selectProducts')} />
+      )}
+
+      <ProductLines
+        title={t('details.warehouseOperation.section.operationItems')}
+        empty={t('details.warehouseOperation.empty.selectSkuBeforeSubmit')}
+        lines={items}
+        keyOf={({ skuId }) => skuId}
+      >
+        {(item) => <DraftItemCard item={item} fields={fields} changeItems={changeItems} />}
+      </ProductLines>
+    </DocumentForm>
+  );
+}

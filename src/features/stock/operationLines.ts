@@ -1,0 +1,167 @@
+import type {
+  CountedLine,
+  MovedLine,
+  RevaluedLine,
+  StockOperationProduct,
+} from '@/frame/api/warehouse/stockOperations';
+import { firstPresent } from '@/frame/firstPresent';
+import type { LineRule } from '@/frame/lineRules';
+import { isUnreadable, readNumber, sumOf } from '@/frame/numbers';
+import { positiveId } from '@/frame/positiveId';
+import { display } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+
+/** One line of the document that is being written: its product as the stock knew it, and what was typed. */
+export type WarehouseOperationDraftItem = {
+  skuId: number;
+  name: string;
+  code: string;
+  unitName: string;
+  currentQuantity?: number;
+  availableQuantity?: number;
+  locationId?: number;
+  quantityDraft: string;
+  /** Absent until somebody has counted: the books hold more decimals than the field shows. */
+  actualQuantityDraft?: string;
+  unitCostDraft: string;
+  latestUnitCostDraft: string;
+  batchNoDraft: string;
+  productionDateDraft: string;
+  expiryDateDraft: string;
+  remarkDraft: string;
+};
+
+export type Items = readonly WarehouseOperationDraftItem[];
+export type ChangeItems = (change: (items: Items) => Items) => void;
+
+const textOf = (value: unknown) => display(value, '');
+
+function knownNumber(value: unknown): number | undefined {
+  const number = value === null || value === undefined ? NaN : Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
+
+export const skuIdOf = (record: StockOperationProduct) => positiveId(firstPresent(record, 'skuId', 'id'));
+export const nameOf = (record: StockOperationProduct) =>
+  display(firstPresent(record, 'productName', 'name', 'skuName'));
+export const codeOf = (record: StockOperationProduct) => firstPresent(record, 'skuCode', 'code', 'barcode');
+export const availableOf = (record: StockOperationProduct) =>
+  firstPresent(record, 'availableQuantity', 'canUseQuantity', 'currentQuantity', 'stockQuantity');
+export const costOf = (record: StockOperationProduct) =>
+  firstPresent(record, 'unitCost', 'costPrice', 'latestUnitCost');
+
+/** The lines with one more; a document has one line for each SKU. */
+export function addItem(items: Items, record: StockOperationProduct): Items {
+  const skuId = skuIdOf(record);
+  if (!skuId || items.some((item) => item.skuId === skuId)) return items;
+  return [
+    ...items,
+    {
+      skuId,
+      name: nameOf(record),
+      code: textOf(codeOf(record)),
+      unitName: textOf(record.unitName),
+      currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),
+      availableQuantity: knownNumber(availableOf(record)),
+      locationId: positiveId(record.locationId),
+      quantityDraft: '1',
+      unitCostDraft: textOf(costOf(record)),
+      latestUnitCostDraft: textOf(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice')),
+      batchNoDraft: textOf(record.batchNo),
+      productionDateDraft: textOf(record.productionDate),
+      expiryDateDraft: textOf(record.expiryDate),
+      remarkDraft: '',
+    },
+  ];
+}
+
+export const updateItem = (items: Items, skuId: number, typed: Partial<WarehouseOperationDraftItem>): Items =>
+  items.map((item) => (item.skuId === skuId ? { ...item, ...typed } : item));
+
+export const removeItem = (items: Items, skuId: number): Items => items.filter((item) => item.skuId !== skuId);
+
+const bookQuantity = ({ currentQuantity, availableQuantity }: WarehouseOperationDraftItem) =>
+  currentQuantity ?? availableQuantity ?? 0;
+
+/** The count as its field shows it: what the books say, until somebody types. */
+export function countText(item: WarehouseOperationDraftItem): string {
+  const booked = bookQuantity(item);
+  return item.actualQuantityDraft ?? (Number.isInteger(booked) ? String(booked) : booked.toFixed(2));
+}
+
+/** Nothing counts as 0; what can't be read is no number. */
+const quantityOf = (item: WarehouseOperationDraftItem) => readNumber(item.quantityDraft) ?? 0;
+const countOf = (item: WarehouseOperationDraftItem) =>
+  item.actualQuantityDraft === undefined ? bookQuantity(item) : (readNumber(item.actualQuantityDraft) ?? 0);
+
+type Rule = (t: Translate) => LineRule<WarehouseOperationDraftItem>;
+
+const rule =
+  (isBroken: (item: WarehouseOperationDraftItem) => boolean, fault: MessageKey): Rule =>
+  (t) =>
+  (item) =>
+    isBroken(item) ? t(fault, { product: item.name }) : undefined;
+
+export const quantityRule = rule(
+  (item) => !(quantityOf(item) > 0),
+  'details.warehouseOperation.validation.invalidQuantity',
+);
+
+export const countRule = rule((item) => !(countOf(item) >= 0), 'details.warehouseOperation.validation.invalidQuantity');
+
+export const stockLimitRule = rule(
+  (item) => item.availableQuantity !== undefined && quantityOf(item) > item.availableQuantity,
+  'details.warehouseOperation.validation.quantityExceeded',
+);
+
+export const latestCostRule = rule(
+  (item) => !((readNumber(item.latestUnitCostDraft) ?? NaN) >= 0),
+  'details.warehouseOperation.validation.latestCostRequired',
+);
+
+/** For the kinds whose lines show the cost: nobody can mend a field that isn't there. */
+export const unitCostRule =
+  (field: MessageKey): Rule =>
+  (t) =>
+  (item) =>
+    isUnreadable(readNumber(item.unitCostDraft))
+      ? `${item.name}: ${t('common.numberUnreadable', { field: t(field) })}`
+      : undefined;
+
+const optional = (text: string) => text.trim() || undefined;
+const optionalNumber = (text: string) => knownNumber(readNumber(text));
+
+const lineOf = (item: WarehouseOperationDraftItem) => ({
+  skuId: item.skuId,
+  batchNo: optional(item.batchNoDraft),
+  remark: optional(item.remarkDraft),
+  locationId: item.locationId,
+});
+
+/** Also what the card doesn't show goes along: goods that leave keep the cost and the dates of their stock. */
+export const movedLine = (item: WarehouseOperationDraftItem): MovedLine => ({
+  ...lineOf(item),
+  quantity: quantityOf(item),
+  unitCost: optionalNumber(item.unitCostDraft),
+  latestUnitCost: optionalNumber(item.latestUnitCostDraft),
+  productionDate: optional(item.productionDateDraft),
+  expiryDate: optional(item.expiryDateDraft),
+});
+
+export const countedLine = (item: WarehouseOperationDraftItem): CountedLine => ({
+  ...lineOf(item),
+  actualQuantity: countOf(item),
+});
+
+export const revaluedLine = (item: WarehouseOperationDraftItem): RevaluedLine => ({
+  ...lineOf(item),
+  latestUnitCost: readNumber(item.latestUnitCostDraft) ?? 0,
+});
+
+/** The unit cost as it is typed, or else the latest one. */
+export const costOfItem = (item: WarehouseOperationDraftItem) =>
+  readNumber(item.unitCostDraft || item.latestUnitCostDraft) ?? 0;
+
+/** What the goods that come in are worth. */
+export const estimatedAmount = (items: Items) => sumOf(items, (item) => quantityOf(item) * costOfItem(item));

@@ -1,0 +1,202 @@
+import ArrowDownToLine from 'lucide/dist/esm/icons/arrow-down-to-line.mjs';
+import ArrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
+import ArrowUpFromLine from 'lucide/dist/esm/icons/arrow-up-from-line.mjs';
+import ClipboardCheck from 'lucide/dist/esm/icons/clipboard-check.mjs';
+import PackageCheck from 'lucide/dist/esm/icons/package-check.mjs';
+import TriangleExclamationPoint from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import type { CreatedStockDocument, WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
+import type { StockBreakageRequest } from '@/frame/api/warehouse/stockOperations';
+import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
+import { firstFault, type LineRule } from '@/frame/lineRules';
+import { Permissions, type PermissionCode } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import type { Notice } from '@/ui/dialogs';
+import type { IconShape } from '@/ui/IconDrawing';
+import {
+  countedLine,
+  countRule,
+  latestCostRule,
+  movedLine,
+  quantityRule,
+  revaluedLine,
+  stockLimitRule,
+  unitCostRule,
+  type Items,
+  type WarehouseOperationDraftItem,
+} from './operationLines';
+
+export type WarehouseOperationDraft = {
+  /** As somebody has chosen them; `warehousesOf` says which ones hold until then. */
+  warehouseId?: number;
+  toWarehouseId?: number;
+  time: string;
+  remark: string;
+  sourceType: StockBreakageRequest['sourceType'];
+  items: Items;
+};
+
+export const emptyOperation: WarehouseOperationDraft = { time: '', remark: '', sourceType: 'adjust_loss', items: [] };
+
+/** The fields of a document's lines, by their labels, and what they have to hold. */
+export type LineFields = {
+  quantity?: MessageKey;
+  count?: MessageKey;
+  cost?: MessageKey;
+  latestCost?: MessageKey;
+  dates?: true;
+  /** They bring something in, and so have a worth. */
+  valued?: true;
+  rules: ((t: Translate) => LineRule<WarehouseOperationDraftItem>)[];
+};
+
+const quantity = 'details.warehouseOperation.field.operationQuantity';
+const unitCost = 'details.stock.field.unitCost';
+const referenceCost = 'details.warehouseOperation.field.referenceCost';
+
+const incoming: LineFields = {
+  quantity,
+  cost: unitCost,
+  dates: true,
+  valued: true,
+  rules: [quantityRule, unitCostRule(unitCost)],
+};
+const outgoing: LineFields = { quantity, rules: [quantityRule, stockLimitRule] };
+const lost: LineFields = { ...outgoing, cost: referenceCost, rules: [...outgoing.rules, unitCostRule(referenceCost)] };
+const counted: LineFields = { count: 'details.stockCheckExecute.field.actualQuantity', rules: [countRule] };
+const revalued: LineFields = { latestCost: 'details.warehouseOperation.field.latestUnitCost', rules: [latestCostRule] };
+
+type Operation = {
+  /** In the keys of its texts. */
+  name: 'inbound' | 'outbound' | 'transfer' | 'check' | 'breakage' | 'costAdjustment';
+  Icon: IconShape;
+  risk: { label: MessageKey; status: 'completed' | 'processing' | 'pending' };
+  create: PermissionCode;
+  viewProducts: PermissionCode;
+  search: MessageKey;
+  /** Its products needn't be in the warehouse yet. */
+  takesNewProducts?: true;
+  /** When it happened, where one may say so. */
+  time?: MessageKey;
+  /** It asks for a second warehouse, which the goods go to. */
+  hasTarget?: true;
+  /** It asks whether goods are missing or too many. */
+  hasSourceType?: true;
+  fields: (sourceType: WarehouseOperationDraft['sourceType']) => LineFields;
+  send: (draft: WarehouseOperationDraft) => Promise<CreatedStockDocument>;
+};
+
+export const operations: Record<WarehouseOperationKind, Operation> = {
+  inbound: {
+    name: 'inbound',
+    Icon: ArrowDownToLine,
+    risk: { label: 'details.warehouseOperation.risk.stockIn', status: 'completed' },
+    create: Permissions.stockInboundCreate,
+    viewProducts: Permissions.productSkuView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuBarcode',
+    takesNewProducts: true,
+    time: 'details.warehouseOperation.field.inboundTime',
+    fields: () => incoming,
+    send: (draft) => warehouseApi.manualInbound({ ...timedHead(draft), items: draft.items.map(movedLine) }),
+  },
+  outbound: {
+    name: 'outbound',
+    Icon: ArrowUpFromLine,
+    risk: { label: 'details.warehouseOperation.risk.stockOut', status: 'pending' },
+    create: Permissions.stockOutboundCreate,
+    viewProducts: Permissions.warehouseInventoryView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuBatch',
+    time: 'details.warehouseOperation.field.outboundTime',
+    fields: () => outgoing,
+    send: (draft) => warehouseApi.manualOutbound({ ...timedHead(draft), items: draft.items.map(movedLine) }),
+  },
+  transfer: {
+    name: 'transfer',
+    Icon: ArrowLeftRight,
+    risk: { label: 'details.warehouseOperation.risk.twoWarehouses', status: 'processing' },
+    create: Permissions.stockTransferCreate,
+    viewProducts: Permissions.warehouseInventoryView,
+    search: 'details.warehouseOperation.placeholder.searchSourceProductSkuBatch',
+    hasTarget: true,
+    fields: () => outgoing,
+    send: ({ warehouseId = 0, toWarehouseId = 0, remark, items }) =>
+      warehouseApi.transfer({
+        fromWarehouseId: warehouseId,
+        toWarehouseId,
+        remark: optional(remark),
+        items: items.map(movedLine),
+      }),
+  },
+  check: {
+    name: 'check',
+    Icon: ClipboardCheck,
+    risk: { label: 'details.warehouseOperation.risk.high', status: 'pending' },
+    create: Permissions.stockCheckCreate,
+    viewProducts: Permissions.stockCheckView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuLocation',
+    fields: () => counted,
+    send: (draft) => warehouseApi.createStockCheck({ ...head(draft), items: draft.items.map(countedLine) }),
+  },
+  breakage: {
+    name: 'breakage',
+    Icon: TriangleExclamationPoint,
+    risk: { label: 'details.warehouseOperation.risk.reviewRequired', status: 'pending' },
+    create: Permissions.stockBreakageCreate,
+    viewProducts: Permissions.stockBreakageView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuBatch',
+    hasSourceType: true,
+    fields: (sourceType) => ({ adjust_loss: lost, adjust_profit: incoming })[sourceType],
+    send: (draft) =>
+      warehouseApi.createBreakage({
+        ...head(draft),
+        sourceType: draft.sourceType,
+        items: draft.items.map(movedLine),
+      }),
+  },
+  'cost-adjustment': {
+    name: 'costAdjustment',
+    Icon: PackageCheck,
+    risk: { label: 'details.warehouseOperation.risk.high', status: 'pending' },
+    create: Permissions.costAdjustmentCreate,
+    viewProducts: Permissions.costAdjustmentView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuBatch',
+    fields: () => revalued,
+    send: (draft) => warehouseApi.createCostAdjustment({ ...head(draft), items: draft.items.map(revaluedLine) }),
+  },
+};
+
+const optional = (text: string) => text.trim() || undefined;
+const head = ({ warehouseId = 0, remark }: WarehouseOperationDraft) => ({ warehouseId, remark: optional(remark) });
+const timedHead = (draft: WarehouseOperationDraft) => ({ ...head(draft), completedAt: optional(draft.time) });
+
+/** The draft with the warehouses that hold until somebody chooses others: the first, and the first other one. */
+export function withWarehouses(draft: WarehouseOperationDraft, warehouses: WarehouseRecord[]): WarehouseOperationDraft {
+  const warehouseId = draft.warehouseId ?? positiveId(warehouses[0]);
+  const others = warehouses.map(positiveId).filter((id) => id !== warehouseId);
+  return { ...draft, warehouseId, toWarehouseId: draft.toWarehouseId ?? others.find(Boolean) };
+}
+
+/** The first thing that keeps the document from being sent. */
+export function operationProblem(
+  kind: WarehouseOperationKind,
+  draft: WarehouseOperationDraft,
+  t: Translate,
+): Notice | undefined {
+  const message = headProblem(kind, draft, t) ?? firstFault(draft.items, rulesOf(kind, draft, t));
+  return message ? { title: t('details.warehouseOperation.alert.cannotSubmitTitle'), message } : undefined;
+}
+
+function headProblem(kind: WarehouseOperationKind, draft: WarehouseOperationDraft, t: Translate) {
+  const { warehouseId, toWarehouseId, items } = draft;
+  if (!warehouseId) return t('details.warehouseOperation.validation.warehouseRequired');
+  if (operations[kind].hasTarget) {
+    if (!toWarehouseId) return t('details.warehouseOperation.validation.toWarehouseRequired');
+    if (toWarehouseId === warehouseId) return t('details.warehouseOperation.validation.sameWarehouse');
+  }
+  return items.length ? undefined : t('details.warehouseOperation.validation.skuRequired');
+}
+
+const rulesOf = (kind: WarehouseOperationKind, { sourceType }: WarehouseOperationDraft, t: Translate) =>
+  operations[kind].fields(sourceType).rules.map((rule) => rule(t));
