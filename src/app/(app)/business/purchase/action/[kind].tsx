@@ -1,0 +1,17 @@
+import { useLocalSearchParams } from 'expo-router';
+import { operations } from '@/features/purchase/operations';
+import { PurchaseFormScreen } from '@/features/purchase/PurchaseFormScreen';
+import { PurchaseReturnFormScreen } from '@/features/purchase/PurchaseReturnFormScreen';
+import { keyIn } from '@/frame/codes';
+import { positiveId } from '@/frame/positiveId';
+import { useI18n } from '@/i18n/i18n';
+import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';
+
+export default function PurchaseOperationActionRoute() {
+  const { t } = useI18n();
+  const { purchaseOrderId, ...params } = useLocalSearchParams<{ kind?: string; purchaseOrderId?: string }>();
+  const kind = keyIn(operations, params.kind);
+  if (!kind) return <InvalidBusinessTaskScreen title={t('operations.route.title.purchaseOperation')} />;
+  if (kind === 'return') return <PurchaseReturnFormScreen initialPurchaseOrderId={positiveId(purchaseOrderId)} />;
+  return <PurchaseFormScreen kind={kind} />;
+}

@@ -1,0 +1,66 @@
+import Receipt from 'lucide/dist/esm/icons/receipt.mjs';
+import {
+  purchaseOrderLines,
+  returnableQuantity,
+  type PurchaseOrderLine,
+  type PurchaseOrderRecord,
+} from '@/frame/api/purchase/orders';
+import { positiveId } from '@/frame/positiveId';
+import { display, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CandidateCard } from '@/ui/CandidateCard';
+import { CardHead } from '@/ui/CardHead';
+import { notify } from '@/ui/dialogs';
+import { EmptyState } from '@/ui/EmptyState';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { AmountPayable } from './AmountPayable';
+import { addReturnItem, returnableLine, returnedNameOf, type ChangeItems, type Items } from './operationLines';
+
+type Props = { order: PurchaseOrderRecord; items: Items; changeItems: ChangeItems };
+
+/** The chosen order, with what of it can go back. */
+export function OrderToReturn({ order, items, changeItems }: Props) {
+  const { t } = useI18n();
+  const lines = purchaseOrderLines(order);
+  const add = (line: PurchaseOrderLine) => {
+    if (returnableLine(line)) return changeItems((all) => addReturnItem(all, line));
+    void notify({
+      title: t('details.purchaseOperation.alert.cannotReturnTitle'),
+      message: t('details.purchaseOperation.alert.noReturnableQuantity'),
+    });
+  };
+  return (
+    <>
+      <SurfaceCard>
+        <CardHead
+          title={display(order.purchaseNo)}
+          lines={[`${display(order.supplierName)} · ${display(order.warehouseName)}`]}
+          end={<AmountPayable order={order} />}
+        />
+      </SurfaceCard>
+      {lines.length === 0 ? <EmptyState description={t('details.purchaseOperation.empty.noReturnableItems')} /> : null}
+      {lines.map((line, place) => {
+        const id = positiveId(line);
+        const returnable = returnableQuantity(line);
+        return (
+          <CandidateCard
+            key={place}
+            Icon={Receipt}
+            title={returnedNameOf(line)}
+            line={`${display(line.skuCode)} · ${display(line.unitName)}`}
+            facts={[
+              [t('details.purchaseOperation.field.received'), quantity(line.receivedQuantity)],
+              [t('details.purchaseOperation.field.returned'), quantity(line.returnedQuantity)],
+              [t('details.purchaseOperation.field.returnable'), quantity(returnable)],
+              [t('details.field.price'), money(line.unitPrice)],
+            ]}
+            added={items.some(({ key }) => key === id)}
+            addLabel={t('details.purchaseOperation.action.return')}
+            disabled={returnable === 0}
+            onAdd={() => add(line)}
+          />
+        );
+      })}
+    </>
+  );
+}

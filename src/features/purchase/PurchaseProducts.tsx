@@ -1,0 +1,71 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import Package from 'lucide/dist/esm/icons/package.mjs';
+import type { PurchaseProductRecord } from '@/frame/api/purchase/products';
+import { display, money, quantity, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CandidateCard } from '@/ui/CandidateCard';
+import { CandidateSearch } from '@/ui/CandidateSearch';
+import { notify } from '@/ui/dialogs';
+import {
+  addProduct,
+  codeOf,
+  nameOf,
+  skuIdOf,
+  supplierItemOf,
+  supplierPriceOf,
+  type ChangeItems,
+  type Items,
+} from './operationLines';
+
+type Props = {
+  keyword: string;
+  onKeyword: (keyword: string) => void;
+  query: UseQueryResult<PagedResult<PurchaseProductRecord>>;
+  empty: string;
+  chosen: { supplierId?: number; buyerId?: number };
+  items: Items;
+  changeItems: ChangeItems;
+};
+
+/** Finds what can be purchased, at the chosen supplier's prices. */
+export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, items, changeItems }: Props) {
+  const { t } = useI18n();
+  const add = (product: PurchaseProductRecord) => {
+    if (skuIdOf(product)) return changeItems((all) => addProduct(all, product, chosen));
+    void notify({
+      title: t('details.purchaseOperation.alert.cannotSelectTitle'),
+      message: t('details.purchaseOperation.alert.incompleteProduct'),
+    });
+  };
+  return (
+    <CandidateSearch
+      placeholder={t('details.warehouseOperation.placeholder.searchProductSkuBarcode')}
+      keyword={keyword}
+      onKeyword={onKeyword}
+      query={query}
+      empty={empty}
+    >
+      {(product, place) => {
+        const skuId = skuIdOf(product);
+        const terms = supplierItemOf(product, chosen.supplierId);
+        return (
+          <CandidateCard
+            key={skuId ?? `place-${place}`}
+            Icon={Package}
+            title={nameOf(product)}
+            line={`${t('details.warehouseOperation.field.sku')}: ${codeOf(product)}`}
+            facts={[
+              [t('details.product.field.unit'), display(product.unitName)],
+              [t('details.purchaseOperation.field.defaultBuyer'), display(product.defaultBuyerName)],
+              [t('details.purchaseOperation.field.supplierCount'), quantity(product.supplierCount)],
+              [t('details.purchaseOperation.field.supplierPrice'), terms ? money(supplierPriceOf(terms)) : '-'],
+            ]}
+            note={product.supplierSummary || t('details.purchaseOperation.empty.noSupplierSummary')}
+            added={items.some((item) => item.skuId === skuId)}
+            onAdd={() => add(product)}
+          />
+        );
+      }}
+    </CandidateSearch>
+  );
+}

@@ -1,0 +1,144 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { useCanAccess } from '@/frame/access';
+import { purchaseOrderDetail, receivedPurchaseOrders } from '@/frame/api/purchase/orders';
+import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
+import { warehouseName } from '@/frame/api/warehouse/warehouses';
+import { Permissions } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CandidateSearch } from '@/ui/CandidateSearch';
+import { DocumentForm } from '@/ui/DocumentForm';
+import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
+import { ProductLines } from '@/ui/ProductLines';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { estimatedAmount, type ChangeItems } from './operationLines';
+import { emptyOperation } from './operations';
+import { OrderToReturn } from './OrderToReturn';
+import { PurchaseOrderPickCard } from './PurchaseOrderPickCard';
+import { ReturnLineCard } from './ReturnLineCard';
+import { usePurchaseChoices, usePurchaseOperation } from './usePurchaseOperation';
+import { WarehouseField } from './WarehouseField';
+
+const returnTypes: PurchaseReturnType[] = ['normal', 'quality', 'price', 'other'];
+
+/** Sends goods back to the supplier that they came from. An order's own page opens it with that order. */
+export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPurchaseOrderId?: number }) {
+  const { t } = useI18n();
+  const choices = usePurchaseChoices('return');
+  const { canCreate, warehouses } = choices;
+  const canViewOrders = useCanAccess([Permissions.purchaseOrderView]);
+  const [keyword, setKeyword] = useState('');
+  const [purchaseOrderId, setPurchaseOrderId] = useState(initialPurchaseOrderId);
+  const orders = useQuery({ ...receivedPurchaseOrders(keyword), enabled: canCreate && canViewOrders });
+  const chosen = useQuery({
+    ...purchaseOrderDetail(purchaseOrderId ?? 0),
+    enabled: canCreate && canViewOrders && purchaseOrderId !== undefined,
+  });
+  const order = chosen.data ?? {};
+
+  const filled = {
+    ...emptyOperation(),
+    purchaseOrderId,
+    // Until somebody says otherwise the goods leave from where they are.
+    warehouseId: positiveId(order.warehouseId) ?? positiveId(asArray(warehouses.data)[0]),
+  };
+  const { form, page, warehouse } = usePurchaseOperation('return', filled, choices);
+  const { items } = form.values;
+  const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
+
+  return (
+    <DocumentForm
+      {...page}
+      choices={[warehouses]}
+      reads={[orders, chosen]}
+      summary={{
+        about: {
+          label: t('details.purchase.field.purchaseOrder'),
+          value: display(order.purchaseNo),
+          note: `${t('details.field.warehouse')}: ${warehouseName(warehouse ?? {})}`,
+        },
+        total: { label: t('details.purchaseOperation.field.estimatedAmount'), value: money(estimatedAmount(items)) },
+      }}
+    >
+      <SectionHeader title={t('details.purchaseOperation.section.selectPurchaseOrder')} />
+      {canViewOrders ? (
+        <CandidateSearch
+          placeholder={t('details.purchaseOperation.placeholder.searchOrderSupplier')}
+          keyword={keyword}
+          onKeyword={setKeyword}
+          query={orders}
+          empty={t('details.purchaseOperation.empty.noReturnableOrders')}
+        >
+          {(row, place) => {
+            const id = positiveId(row);
+            return (
+              <PurchaseOrderPickCard
+                key={id ?? `place-${place}`}
+                record={row}
+                active={id !== undefined && id === purchaseOrderId}
+                onPress={() => {
+                  setPurchaseOrderId(id);
+                  form.change({ items: [] });
+                }}
+              />
+            );
+          }}
+        </CandidateSearch>
+      ) : (
+        <NoPermissionState description={t('details.purchaseOperation.permission.viewReturnOrders')} />
+      )}
+
+      <SurfaceCard>
+        <SectionHeader title={t('details.purchaseOperation.section.returnInfo')} />
+        <WarehouseField
+          {...form.choice('warehouseId')}
+          label={t('details.purchase.field.returnWarehouse')}
+          required
+          list={warehouses}
+        />
+        <UnderlineTabs
+          options={returnTypes.map((type) => ({ value: type, label: t(`details.purchase.returnType.${type}`) }))}
+          value={form.values.returnType}
+          onChange={(returnType) => form.change({ returnType })}
+        />
+        <TextField
+          {...form.field('returnTime')}
+          label={t('details.purchase.field.returnTime')}
+          optional
+          placeholder="YYYY-MM-DD HH:mm:ss"
+        />
+        <TextField
+          {...form.field('remark')}
+          label={t('details.field.remark')}
+          optional
+          multiline
+          placeholder={t('details.purchaseOperation.placeholder.operationRemark')}
+        />
+      </SurfaceCard>
+
+      <SectionHeader title={t('details.purchaseOperation.section.selectReturnItems')} />
+      {purchaseOrderId === undefined ? (
+        <EmptyState description={t('details.purchaseOperation.empty.chooseReceivedOrderFirst')} />
+      ) : (
+        <QueryState {...loadStateOf(chosen)}>
+          <OrderToReturn order={order} items={items} changeItems={changeItems} />
+        </QueryState>
+      )}
+
+      <ProductLines
+        title={t('details.purchaseOperation.section.submitItems')}
+        empty={t('details.purchaseOperation.empty.selectItemsBeforeSubmit')}
+        lines={items}
+        keyOf={({ key }) => key}
+      >
+        {(item) => <ReturnLineCard item={item} changeItems={changeItems} />}
+      </ProductLines>
+    </DocumentForm>
+  );
+}

@@ -1,0 +1,146 @@
+import ClipboardList from 'lucide/dist/esm/icons/clipboard-list.mjs';
+import Receipt from 'lucide/dist/esm/icons/receipt.mjs';
+import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
+import type { CreatedRecord } from '@/frame/api/fields';
+import { purchaseApi } from '@/frame/api/purchase/calls';
+import type { PurchaseOrderRequest } from '@/frame/api/purchase/orders';
+import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
+import { firstFault, type LineRule } from '@/frame/lineRules';
+import { Permissions, type PermissionCode } from '@/frame/permissions';
+import type { RoutePath } from '@/frame/routes';
+import { formatDate } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import type { Notice } from '@/ui/dialogs';
+import type { IconShape } from '@/ui/IconDrawing';
+import {
+  optionalPriceRule,
+  orderLine,
+  quantityRule,
+  requiredPriceRule,
+  returnableRule,
+  returnLine,
+  taskLine,
+  type Items,
+  type PurchaseOperationDraftItem,
+} from './operationLines';
+
+export type PurchaseOperationDraft = {
+  supplierId?: number;
+  buyerId?: number;
+  warehouseId?: number;
+  /** Goes along with its id. */
+  warehouseName?: string;
+  purchaseOrderId?: number;
+  sourceType: PurchaseOrderRequest['sourceType'];
+  returnType: PurchaseReturnType;
+  expectedDate: string;
+  returnTime: string;
+  remark: string;
+  items: Items;
+};
+
+export const emptyOperation = (): PurchaseOperationDraft => ({
+  sourceType: 'manual',
+  returnType: 'normal',
+  expectedDate: formatDate(new Date()),
+  returnTime: '',
+  remark: '',
+  items: [],
+});
+
+type Need = { field: 'supplierId' | 'buyerId' | 'purchaseOrderId' | 'warehouseId'; otherwise: MessageKey };
+
+type Operation = {
+  create: PermissionCode;
+  Icon: IconShape;
+  risk: { label: MessageKey; status: 'pending' | 'processing' };
+  /** What it can't do without, besides its lines, in the order in which it is told. */
+  needs: Need[];
+  rules: (draft: PurchaseOperationDraft) => ((t: Translate) => LineRule<PurchaseOperationDraftItem>)[];
+  send: (draft: PurchaseOperationDraft) => Promise<CreatedRecord>;
+  /** Where the new record can be read. */
+  detail: RoutePath;
+};
+
+/** The documents of purchasing that people write by hand. */
+export const operations = {
+  task: {
+    create: Permissions.purchaseTaskCreate,
+    Icon: ClipboardList,
+    risk: { label: 'details.purchaseOperation.risk.pendingPurchase', status: 'pending' },
+    needs: [],
+    rules: () => [quantityRule, optionalPriceRule],
+    send: ({ supplierId, buyerId, warehouseId, expectedDate, remark, items }) =>
+      purchaseApi.createManualTask({
+        supplierId,
+        buyerId,
+        warehouseId,
+        expectedDate: optional(expectedDate),
+        remark: optional(remark),
+        items: items.map((item) => taskLine(item, { supplierId, buyerId })),
+      }),
+    detail: '/(app)/purchase-task/[id]',
+  },
+  order: {
+    create: Permissions.purchaseOrderCreate,
+    Icon: ShoppingCart,
+    risk: { label: 'details.purchaseOperation.risk.settlement', status: 'processing' },
+    needs: [
+      { field: 'supplierId', otherwise: 'details.purchaseOperation.validation.supplierRequired' },
+      { field: 'buyerId', otherwise: 'details.purchaseOperation.validation.buyerRequired' },
+    ],
+    rules: ({ sourceType }) => [quantityRule, sourceType === 'temp' ? requiredPriceRule : optionalPriceRule],
+    send: ({ supplierId = 0, buyerId = 0, warehouseId, warehouseName, sourceType, remark, items }) =>
+      purchaseApi.createOrder({
+        supplierId,
+        buyerId,
+        warehouseId,
+        warehouseName,
+        sourceType,
+        remark: optional(remark),
+        items: items.map(orderLine),
+      }),
+    detail: '/(app)/business/purchase-order/[id]',
+  },
+  return: {
+    create: Permissions.purchaseReturnCreate,
+    Icon: Receipt,
+    risk: { label: 'details.warehouseOperation.risk.stockOut', status: 'pending' },
+    needs: [
+      { field: 'purchaseOrderId', otherwise: 'details.purchaseOperation.validation.purchaseOrderRequired' },
+      { field: 'warehouseId', otherwise: 'details.purchaseOperation.validation.returnWarehouseRequired' },
+    ],
+    rules: () => [quantityRule, returnableRule],
+    send: ({ purchaseOrderId = 0, warehouseId = 0, warehouseName, returnType, returnTime, remark, items }) =>
+      purchaseApi.createReturn({
+        purchaseOrderId,
+        warehouseId,
+        warehouseName,
+        returnType,
+        returnTime: optional(returnTime),
+        remark: optional(remark),
+        items: items.map(returnLine),
+      }),
+    detail: '/(app)/business/purchase-return/[id]',
+  },
+} satisfies Record<string, Operation>;
+
+export type PurchaseOperationKind = keyof typeof operations;
+
+const optional = (text: string) => text.trim() || undefined;
+
+/** The first thing that keeps the document from being sent. */
+export function operationProblem(
+  kind: PurchaseOperationKind,
+  draft: PurchaseOperationDraft,
+  t: Translate,
+): Notice | undefined {
+  const { needs, rules }: Operation = operations[kind];
+  const missing =
+    needs.find(({ field }) => !draft[field])?.otherwise ??
+    (draft.items.length ? undefined : 'details.purchaseOperation.validation.purchaseItemRequired');
+  const lineRules = rules(draft).map((rule) => rule(t));
+  const message = missing ? t(missing) : firstFault(draft.items, lineRules);
+  return message ? { title: t('details.purchaseOperation.alert.cannotSubmitTitle'), message } : undefined;
+}

@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useCanAccess } from '@/frame/access';
+import { outdatedByPurchase } from '@/frame/api/purchase/orders';
+import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
+import { Permissions } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
+import { whenBuilt } from '@/frame/routes';
+import { asArray } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { useRefusal } from '@/ui/PageScreen';
+import { useForm } from '@/ui/useForm';
+import { operationProblem, operations, type PurchaseOperationDraft, type PurchaseOperationKind } from './operations';
+
+/** Whether the document may be written at all, and the list that each of them offers. */
+export function usePurchaseChoices(kind: PurchaseOperationKind) {
+  const canCreate = useCanAccess([operations[kind].create]);
+  const canViewWarehouses = useCanAccess([Permissions.warehouseView]);
+  const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate && canViewWarehouses });
+  return { canCreate, warehouses };
+}
+
+/** The form of one kind of document, and what its page says: `<DocumentForm {...page} …>`. */
+export function usePurchaseOperation(
+  kind: PurchaseOperationKind,
+  filled: PurchaseOperationDraft,
+  { canCreate, warehouses }: ReturnType<typeof usePurchaseChoices>,
+) {
+  const { t } = useI18n();
+  const { Icon, risk, send, detail } = operations[kind];
+  const name = `details.purchaseOperation.${kind}` as const;
+  const refusal = useRefusal([canCreate, 'details.purchaseOperation.permission.create']);
+  const warehouseWith = (id: number | undefined) => asArray(warehouses.data).find((row) => positiveId(row) === id);
+
+  const form = useForm({
+    filled,
+    check: (draft) => operationProblem(kind, draft, t),
+    question: {
+      title: t(`${name}.confirmTitle`),
+      message: t(`${name}.confirmMessage`),
+      confirmLabel: t('details.purchaseOperation.action.confirmSubmit'),
+      cancelLabel: t('details.common.review'),
+    },
+    body: (draft) => ({ ...draft, warehouseName: warehouseWith(draft.warehouseId)?.name || undefined }),
+    name: (body) => ['purchase', 'create', kind, body],
+    run: send,
+    refresh: outdatedByPurchase,
+    success: { title: t('details.purchaseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
+    whereToLook: {
+      place: t(`operations.purchase.title.${kind}`),
+      address: { pathname: '/(app)/business/purchase/[task]', params: { task: kind } },
+    },
+    finish: (created) => {
+      const id = positiveId(created);
+      const record = id ? whenBuilt(detail, { id }) : undefined;
+      return {
+        label: t('details.purchaseOperation.action.viewResult'),
+        go: () => router.replace(record ?? '/(app)/business/purchase'),
+      };
+    },
+  });
+
+  const page = {
+    title: t(`${name}.title`),
+    parent: '/(app)/business/purchase',
+    refusal,
+    hero: {
+      Icon,
+      title: t(`${name}.heroTitle`),
+      description: t(`${name}.heroDescription`),
+      risk: { ...risk, label: t(risk.label) },
+    },
+    form,
+    submitLabel: t(`${name}.submit`),
+  } as const;
+  return { form, page, warehouse: warehouseWith(form.values.warehouseId) };
+}
