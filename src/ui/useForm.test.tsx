@@ -130,16 +130,18 @@ it('tells after the question what a late rule finds, beside the button', async (
   expect(saves()).toEqual([]);
 });
 
-it('takes one yes for one save, though two taps have asked and the save was refused', async () => {
+it('asks once for two fast taps, and anew once that is answered', async () => {
   await open();
   respond('/parcel/weight', refusal(1400, 'The scale is off.'));
   await weigh('3');
-  await press('Save weight');
-  await press('Save weight');
-  await answer('Save');
+  for (const label of ['Cancel', 'Save', 'Save']) {
+    await press('Save weight');
+    await press('Save weight');
+    expect(alerts()).toHaveLength(1);
+    await answer(label);
+  }
   expect(screen.getByRole('alert')).toHaveTextContent('The scale is off.');
-  await answer('Save');
-  expect(saves()).toHaveLength(1);
+  expect(saves()).toHaveLength(2);
 });
 
 it('stays after a save, and doesn’t write back the old record that it couldn’t read anew', async () => {

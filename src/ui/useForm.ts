@@ -72,19 +72,12 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   useEffect(() => {
     latest.current = options;
   });
-  const answered = useRef(0);
-  const submit = async () => {
-    if (write.running || sent) return;
+  const checkAndSend = async () => {
     setProblem(undefined);
     const { check, question } = options;
     const early = check?.(values);
     if (early) return notify(early);
-
-    const asked = answered.current;
     if (question && !(await ask(typeof question === 'function' ? question(values) : question))) return;
-    // Two fast taps ask twice: the first yes is the one that counts, whatever becomes of its write.
-    if (asked !== answered.current) return;
-    answered.current++;
 
     const now = latest.current;
     const overtaken = now.check?.(values);
@@ -92,6 +85,15 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     const late = now.lateCheck?.(values);
     if (late) return setProblem(late);
     write.start(now.body(values));
+  };
+  // A dialog takes a moment to come up, and a second fast tap would open another one.
+  const asking = useRef(false);
+  const submit = () => {
+    if (asking.current || write.running || sent) return;
+    asking.current = true;
+    void checkAndSend().finally(() => {
+      asking.current = false;
+    });
   };
 
   const change = (next: DraftChange<Values>) => {
@@ -110,7 +112,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
       value: values[name],
       onChange: (choice) => change({ [name]: choice ?? undefined } as Partial<Values>),
     }),
-    submit: () => void submit(),
+    submit,
     running: write.running,
     sent,
     unansweredAt: write.unansweredAt,

@@ -167,12 +167,12 @@ it('sends one order once, however long it takes', async () => {
   expect(sent('/order/7/update')).toHaveLength(1);
 });
 
-it('sends one order once, though two fast taps have asked twice', async () => {
+it('asks once and sends one order once for two fast taps', async () => {
   respond('/order/7/update', null);
   await openApp('/order/edit/7', rights);
   await press('Save Changes');
   await press('Save Changes');
-  await answer('Save');
+  expect(alerts()).toHaveLength(1);
   await answer('Save');
   expect(alerts()).toEqual([['Saved', expect.any(String)]]);
   expect(sent('/order/7/update')).toHaveLength(1);
