@@ -1,13 +1,17 @@
 import { StyleSheet } from 'react-native';
 import { DetailRow } from './DetailRow';
+import { SectionHeader } from './SectionHeader';
 import { SurfaceCard } from './SurfaceCard';
 
 export type Fact = [label: string, value: string];
 
+type Props = { title?: string; facts: Fact[]; valueLines?: number };
+
 /** What is known of a record, each with its name. */
-export function FactsCard({ facts, valueLines }: { facts: Fact[]; valueLines?: number }) {
+export function FactsCard({ title, facts, valueLines }: Props) {
   return (
     <SurfaceCard style={styles.rows}>
+      {title ? <SectionHeader title={title} /> : null}
       {facts.map(([label, value], place) => (
         // Two of them may go by one word in some language.
         <DetailRow key={place} label={label} value={value} valueLines={valueLines} />

@@ -49,11 +49,11 @@ export function useRefusal(...checks: Check[]): Refusal | undefined {
   return { reason, description: t(description) };
 }
 
-type RecordTexts = { noRight: MessageKey; noRecord?: MessageKey };
+export type RecordTexts = { noRight: MessageKey; noRecord?: MessageKey; reason?: Refusal['reason'] };
 
 /** As most pages of a record have it: the right first, then the address, which reads as the `id` 0 if it names none. */
-export function useRecordRefusal(permitted: boolean, id: number, { noRight, noRecord }: RecordTexts) {
-  return useRefusal([permitted, noRight], [id > 0, noRecord ?? 'details.empty.invalidBusinessId']);
+export function useRecordRefusal(permitted: boolean, id: number, { noRight, noRecord, reason }: RecordTexts) {
+  return useRefusal([permitted, noRight], [id > 0, noRecord ?? 'details.empty.invalidBusinessId', reason]);
 }
 
 /** What an address shows that names no record. */

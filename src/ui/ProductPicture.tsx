@@ -8,8 +8,8 @@ import { Colors, Radius } from './theme';
 type Props = {
   uri: string | null | undefined;
   size?: number;
-  /** At the head of a page, as wide as its card. */
-  wide?: boolean;
+  /** As wide as what it stands in: a banner at the head of a page, or still a square. */
+  wide?: 'banner' | 'square';
   /** Drawn where there is no picture, in place of the words for it. */
   Icon?: IconShape;
 };
@@ -18,7 +18,7 @@ type Props = {
 export function ProductPicture({ uri, size = 80, wide, Icon }: Props) {
   const { t } = useI18n();
   const [failedUri, setFailedUri] = useState<string>();
-  const box = [styles.box, wide ? styles.wide : { width: size, height: size }];
+  const box = [styles.box, wide ? styles[wide] : { width: size, height: size }];
   if (uri && uri !== failedUri) {
     return <Image source={{ uri }} resizeMode="cover" style={box} onError={() => setFailedUri(uri)} />;
   }
@@ -42,5 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.sm,
     backgroundColor: Colors.light.backgroundSelected,
   },
-  wide: { width: '100%', height: 220 },
+  banner: { width: '100%', height: 220 },
+  square: { width: '100%', aspectRatio: 1 },
 });

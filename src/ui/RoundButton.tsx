@@ -8,17 +8,23 @@ const tones = {
   danger: { fill: Colors.light.dangerSoft, icon: Colors.light.danger },
 };
 
-type Props = { Icon: IconShape; label: string; tone: keyof typeof tones; onPress: () => void };
+type Props = { Icon: IconShape; label: string; tone: keyof typeof tones; disabled?: boolean; onPress: () => void };
 
 /** Large enough to hit without looking, with a customer on the phone. */
-export function RoundButton({ Icon, label, tone, onPress }: Props) {
+export function RoundButton({ Icon, label, tone, disabled, onPress }: Props) {
   const { fill, icon } = tones[tone];
   return (
     <Pressable
       role="button"
       aria-label={label}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, { backgroundColor: fill }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: fill },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
     >
       <IconDrawing of={Icon} color={icon} size={20} />
     </Pressable>
@@ -28,4 +34,5 @@ export function RoundButton({ Icon, label, tone, onPress }: Props) {
 const styles = StyleSheet.create({
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: Radius.full },
   pressed: { opacity: 0.74 },
+  disabled: { opacity: 0.5 },
 });

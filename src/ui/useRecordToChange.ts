@@ -2,8 +2,7 @@ import { useQuery, type MutationKey, type QueryKey, type UseQueryOptions } from 
 import { useRouter, type Href } from 'expo-router';
 import { useCanAccessAll } from '@/frame/access';
 import type { PermissionCode } from '@/frame/permissions';
-import type { MessageKey } from '@/i18n/messages';
-import { useRecordRefusal } from './PageScreen';
+import { useRecordRefusal, type RecordTexts } from './PageScreen';
 import { useFreshRecord } from './useFreshRecord';
 
 type Options<Row, Key extends QueryKey> = {
@@ -15,7 +14,7 @@ type Options<Row, Key extends QueryKey> = {
   /** Each of them is needed. */
   rights: readonly PermissionCode[];
   /** Said without the rights, and where the address names no record. */
-  texts: { noRight: MessageKey; noRecord: MessageKey };
+  texts: RecordTexts;
   /** The page that the form was opened from and leads back to. */
   page: Href;
   /** Where Back leads from a refusal. */

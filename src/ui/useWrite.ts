@@ -43,6 +43,8 @@ export type WriteOptions<Body, Result> = {
   finish?: (result: Result) => { label: string; go: () => void };
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
+  /** The same, in words of its own; the server's reason takes the place of the message. */
+  failure?: Notice;
   /**
    * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
    * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
@@ -163,11 +165,16 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       if (signedIn && signedIn !== token) return;
       if (unanswered) return tellDoubt();
       // A refusal that ends the session takes the screen with it.
-      const seen = signedIn && !options.failureInDialog && isInFront() && (!inSheet || place.current.sheetVisible);
+      const { failureInDialog, failure: told } = options;
+      const seen = signedIn && !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
-        const message = errorText(failure, '') || undefined;
+        const reason = errorText(failure, '');
         // The server's own reason may never pass by itself.
-        await notify({ title: t(message ? 'details.common.failed' : 'common.operationFailed'), message });
+        await notify({
+          title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
+          ...told,
+          ...(reason && { message: reason }),
+        });
       }
       return;
     }

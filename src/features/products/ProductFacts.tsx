@@ -30,7 +30,7 @@ export function ProductFacts({ record }: { record: ProductRecord }) {
   return (
     <>
       <SurfaceCard>
-        <ProductPicture wide uri={firstPresent(record, 'mainImage', 'imageUrl', 'coverUrl')} Icon={Package} />
+        <ProductPicture wide="banner" uri={firstPresent(record, 'mainImage', 'imageUrl', 'coverUrl')} Icon={Package} />
         <CardHead
           large
           title={display(firstPresent(record, 'name', 'productName'))}

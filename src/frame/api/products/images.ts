@@ -1,5 +1,8 @@
-import type { PagedResult } from '../../values';
+import { queryOptions } from '@tanstack/react-query';
+import { positiveId } from '../../positiveId';
 import type { Amount, Id, Text } from '../fields';
+import { askedRow } from './askedRow';
+import { productApi } from './calls';
 
 /** The pictures of one product. */
 export type ProductImageRecord = {
@@ -14,7 +17,7 @@ export type ProductImageRecord = {
   mainImage?: Text;
   imageUrl?: Text;
   url?: Text;
-  galleryImages?: PagedResult<{ imageUrl?: Text; objectKey?: Text; sort?: Amount }>;
+  galleryImages?: ({ imageUrl?: Text; objectKey?: Text; sort?: Amount } | null)[] | null;
   galleryCount?: Amount;
   status?: Amount;
   statusText?: Text;
@@ -26,3 +29,13 @@ export type GalleryImage = { imageUrl: string; objectKey?: string; sort: number 
 
 /** An empty address takes the main picture away. */
 export type ImageUpdate = { imageUrl: string; objectKey?: string };
+
+export const imagesProductId = ({ productId, id }: ProductImageRecord) => positiveId(productId) ?? positiveId(id);
+
+/** They have no call of their own: their list is asked for them. */
+export const productImages = (productId: number) =>
+  queryOptions({
+    queryKey: ['product', 'image-detail', productId],
+    queryFn: async () =>
+      askedRow(await productApi.images({ productId, page: 1, pageSize: 50 }), productId, imagesProductId),
+  });

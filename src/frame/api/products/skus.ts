@@ -1,5 +1,8 @@
+import { queryOptions } from '@tanstack/react-query';
 import { positiveId } from '../../positiveId';
 import type { Amount, Flag, Id, Text } from '../fields';
+import { productApi } from './calls';
+import { askedRow } from './askedRow';
 
 /** What can be sold of a product: a variant with its own code, unit, price and stock. */
 export type SkuRecord = {
@@ -47,3 +50,10 @@ export type SkuSetting = {
 };
 
 export const skuIdOf = (sku: SkuRecord): number | undefined => positiveId(sku.skuId) ?? positiveId(sku.id);
+
+/** An SKU has no call of its own: its list is asked for it. */
+export const skuDetail = (id: number) =>
+  queryOptions({
+    queryKey: ['product', 'sku-detail', id],
+    queryFn: async () => askedRow(await productApi.skus({ id, page: 1, pageSize: 50 }), id, skuIdOf),
+  });

@@ -1,0 +1,5 @@
+import { ImageListScreen } from '@/features/products/ImageListScreen';
+
+export default function ProductImageListRoute() {
+  return <ImageListScreen />;
+}

@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+import { ImageDetailScreen } from '@/features/products/ImageDetailScreen';
+import { positiveId } from '@/frame/positiveId';
+
+export default function ProductImageDetailRoute() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  return <ImageDetailScreen productId={positiveId(id) ?? 0} />;
+}

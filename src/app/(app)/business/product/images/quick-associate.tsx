@@ -1,0 +1,5 @@
+import { QuickAssociateScreen } from '@/features/products/QuickAssociateScreen';
+
+export default function QuickAssociateRoute() {
+  return <QuickAssociateScreen />;
+}

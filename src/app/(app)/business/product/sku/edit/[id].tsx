@@ -1,0 +1,8 @@
+import { useLocalSearchParams } from 'expo-router';
+import { SkuEditScreen } from '@/features/products/SkuEditScreen';
+import { positiveId } from '@/frame/positiveId';
+
+export default function SkuEditRoute() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  return <SkuEditScreen key={id} id={positiveId(id) ?? 0} />;
+}

@@ -1,0 +1,5 @@
+import { SkuListScreen } from '@/features/products/SkuListScreen';
+
+export default function SkuListRoute() {
+  return <SkuListScreen />;
+}

@@ -1,0 +1,68 @@
+import ImagePlus from 'lucide/dist/esm/icons/image-plus.mjs';
+import { router } from 'expo-router';
+import { useCanAccess } from '@/frame/access';
+import { productApi } from '@/frame/api/products/calls';
+import { imagesProductId, type ProductImageRecord } from '@/frame/api/products/images';
+import { firstPresent } from '@/frame/firstPresent';
+import { Permissions } from '@/frame/permissions';
+import { display, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { CardHead } from '@/ui/CardHead';
+import { ListScreen } from '@/ui/ListScreen';
+import { PressableCard } from '@/ui/PressableCard';
+import { ProductPicture } from '@/ui/ProductPicture';
+import type { ListDefinition } from '@/ui/WorkList';
+import { galleryCountOf, mainImageOf } from './pictureRules';
+
+const images: ListDefinition<ProductImageRecord, { keyword: string; page: number }> = {
+  view: Permissions.productImageView,
+  title: 'details.productMaintenance.title.productImages',
+  empty: 'details.productMaintenance.empty.noMatchingRecords',
+  request: ({ keyword }, paging) => productApi.images({ keyword: keyword.trim(), ...paging }),
+  keyOf: imagesProductId,
+  card: (record) => <ImageCard record={record} />,
+};
+
+export function ImageListScreen() {
+  const { t } = useI18n();
+  const canUpdate = useCanAccess([Permissions.productImageUpdate]);
+  return (
+    <ListScreen
+      list={images}
+      path={['product', 'image']}
+      noRight="details.productMaintenance.permission.genericView"
+      search="details.productMaintenance.placeholder.searchProductSku"
+      parent="/(app)/(tabs)/operations"
+    >
+      {canUpdate ? (
+        <Button tone="secondary" onPress={() => router.push('/(app)/business/product/images/quick-associate')}>
+          {t('details.productMaintenance.action.quickAssociateMainImages')}
+        </Button>
+      ) : null}
+    </ListScreen>
+  );
+}
+
+function ImageCard({ record }: { record: ProductImageRecord }) {
+  const { t } = useI18n();
+  const id = imagesProductId(record);
+  return (
+    <PressableCard detail={id ? { pathname: '/(app)/business/product/images/[id]', params: { id } } : undefined}>
+      <CardHead
+        start={<ProductPicture uri={mainImageOf(record)} size={72} Icon={ImagePlus} />}
+        title={display(firstPresent(record, 'productName', 'name'))}
+        lines={[
+          `${display(firstPresent(record, 'productCode', 'code'))} · ${display(record.categoryName)}`,
+          `${t('details.productMaintenance.label.gallery')} ${quantity(galleryCountOf(record))}`,
+        ]}
+      />
+      {id ? (
+        <AppText size="sm" weight="semibold" color="accent">
+          {t('details.productMaintenance.action.viewDetail')}
+        </AppText>
+      ) : null}
+    </PressableCard>
+  );
+}

@@ -1,0 +1,28 @@
+import type { GalleryImage, ProductImageRecord } from '@/frame/api/products/images';
+import type { UploadResult } from '@/frame/api/uploads';
+import { firstPresent } from '@/frame/firstPresent';
+
+export const mainImageOf = (record: ProductImageRecord) => firstPresent(record, 'mainImage', 'imageUrl') || undefined;
+
+/** The pictures that can be shown. One without a place of its own has the one that it was sent at. */
+export function galleryOf({ galleryImages }: ProductImageRecord): GalleryImage[] {
+  if (!Array.isArray(galleryImages)) return [];
+  return galleryImages.flatMap((image, place) => {
+    if (!image?.imageUrl) return [];
+    const { imageUrl, objectKey, sort } = image;
+    return [{ imageUrl, ...(objectKey && { objectKey }), sort: Number(sort ?? place) }];
+  });
+}
+
+export const galleryCountOf = (record: ProductImageRecord) => record.galleryCount ?? galleryOf(record).length;
+
+export const withPicture = (gallery: GalleryImage[], { url, key }: UploadResult): GalleryImage[] => [
+  ...gallery,
+  { imageUrl: url, objectKey: key, sort: gallery.length },
+];
+
+/** The others move up. */
+export function withoutPicture(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
+  const place = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
+  return gallery.filter((_, other) => other !== place).map((image, sort) => ({ ...image, sort }));
+}

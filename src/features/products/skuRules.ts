@@ -1,0 +1,53 @@
+import { isOnShelf } from '@/frame/api/products/products';
+import type { SkuRecord, SkuSetting } from '@/frame/api/products/skus';
+import { firstPresent } from '@/frame/firstPresent';
+import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import type { Notice } from '@/ui/dialogs';
+
+type Switch = 0 | 1;
+
+export const salePriceOf = (sku: SkuRecord) => firstPresent(sku, 'salePrice', 'price');
+export const shelfStatusOf = (sku: SkuRecord): Switch => (isOnShelf(sku) ? 1 : 0);
+export const stockModeOf = ({ autoStockEnabled }: SkuRecord): Switch => (Number(autoStockEnabled ?? 0) === 1 ? 1 : 0);
+
+export const shelfTexts: Record<Switch, MessageKey> = {
+  1: 'details.productMaintenance.status.onShelf',
+  0: 'details.productMaintenance.status.offShelf',
+};
+export const stockModeTexts: Record<Switch, MessageKey> = {
+  0: 'details.productMaintenance.stockMode.manual',
+  1: 'details.productMaintenance.stockMode.auto',
+};
+
+/** How an SKU is sold, as it is typed. */
+export type SkuSettingDraft = { salePrice: string; availableQuantity: string; status: Switch; autoStock: Switch };
+
+export const skuSettingDraft = (sku: SkuRecord): SkuSettingDraft => ({
+  salePrice: numberText(salePriceOf(sku), 2),
+  availableQuantity: numberText(sku.availableQuantity, 3),
+  status: shelfStatusOf(sku),
+  autoStock: stockModeOf(sku),
+});
+
+export function skuSettingProblem(draft: SkuSettingDraft, t: Translate): Notice | undefined {
+  const price = readNumber(draft.salePrice);
+  const quantity = readNumber(draft.availableQuantity);
+  if (price !== null && [price, quantity].every((typed) => !isUnreadable(typed) && (typed ?? 0) >= 0)) return undefined;
+  return {
+    title: t('details.productMaintenance.error.invalidInputTitle'),
+    message: t('details.productMaintenance.validation.priceQuantityNonNegative'),
+  };
+}
+
+/** No quantity is told as null: one left out would stay as it was. */
+export function skuSettingBody({ salePrice, availableQuantity, status, autoStock }: SkuSettingDraft): SkuSetting {
+  const quantity = readNumber(availableQuantity);
+  return {
+    salePrice: Number((readNumber(salePrice) ?? 0).toFixed(2)),
+    availableQuantity: quantity === null ? null : Number(quantity.toFixed(3)),
+    status,
+    autoStockEnabled: autoStock,
+  };
+}

@@ -1,0 +1,101 @@
+import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { productApi } from '@/frame/api/products/calls';
+import { productImages, type GalleryImage } from '@/frame/api/products/images';
+import { outdatedByProduct } from '@/frame/api/products/products';
+import { uploadProductImage, type PickedAsset } from '@/frame/api/uploads';
+import { useI18n } from '@/i18n/i18n';
+import { choosePhoto } from '@/platform/photoLibrary';
+import { ask, notify } from '@/ui/dialogs';
+import { errorText } from '@/ui/errorText';
+import { useWrite } from '@/ui/useWrite';
+import { galleryOf, withoutPicture, withPicture } from './pictureRules';
+
+type Place = 'main' | 'gallery';
+
+/**
+ * The changes to a product's pictures. The server takes the whole gallery each time: a second change that was made of
+ * the old one would undo the first. So all of them are `locked` until the pictures have been read again.
+ */
+export function usePictureWrites(productId: number, readAt: number) {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const writes = ['product-images', productId];
+  const running = useIsMutating({ mutationKey: writes }) > 0;
+  const [writtenAt, setWrittenAt] = useState(0);
+
+  /** As it is when the change is sent, which may be long after the button was pressed. */
+  const gallery = () => galleryOf(queryClient.getQueryData(productImages(productId).queryKey) ?? {});
+  const write = async (call: Promise<unknown>) => {
+    await call;
+    setWrittenAt(Date.now());
+  };
+
+  const uploadFailed = t('details.productMaintenance.error.uploadFailed');
+  const tryLater = t('details.productMaintenance.message.tryLater');
+  const upload = useWrite({
+    name: [...writes, 'upload'],
+    run: async ({ photo, place }: { photo: PickedAsset; place: Place }) => {
+      const file = await uploadProductImage(photo);
+      await write(
+        place === 'main'
+          ? productApi.updateMainImage(productId, { imageUrl: file.url, objectKey: file.key })
+          : productApi.updateGalleryImages(productId, withPicture(gallery(), file)),
+      );
+    },
+    refresh: outdatedByProduct,
+    success: {
+      title: t('details.common.saved'),
+      message: t('details.productMaintenance.message.productImagesUpdated'),
+    },
+    failure: { title: uploadFailed, message: tryLater },
+  });
+  const removal = useWrite({
+    name: [...writes, 'remove'],
+    run: (picture: GalleryImage | 'main') =>
+      write(
+        picture === 'main'
+          ? productApi.updateMainImage(productId, { imageUrl: '' })
+          : productApi.updateGalleryImages(productId, withoutPicture(gallery(), picture)),
+      ),
+    refresh: outdatedByProduct,
+    failure: { title: t('details.productMaintenance.error.saveFailed') },
+  });
+
+  const choose = async (place: Place) => {
+    try {
+      const choice = await choosePhoto({ quality: 0.9 });
+      if (choice.outcome === 'refused') throw new Error(t('details.productMaintenance.permission.photoLibrary'));
+      if (choice.outcome === 'chosen') upload.start({ photo: choice.photo, place });
+    } catch (error) {
+      void notify({ title: uploadFailed, message: errorText(error, tryLater) });
+    }
+  };
+  const clearMain = async () => {
+    const confirmed = await ask({
+      title: t('details.productMaintenance.confirm.clearMainImageTitle'),
+      message: t('details.productMaintenance.confirm.clearMainImageDescription'),
+      confirmLabel: t('details.productMaintenance.action.clear'),
+      destructive: true,
+    });
+    if (confirmed) removal.start('main');
+  };
+  const remove = async (picture: GalleryImage) => {
+    const confirmed = await ask({
+      title: t('details.productMaintenance.confirm.deleteGalleryTitle'),
+      message: t('details.productMaintenance.confirm.deleteGalleryDescription'),
+      confirmLabel: t('details.productMaintenance.action.delete'),
+      destructive: true,
+    });
+    if (confirmed) removal.start(picture);
+  };
+
+  const unansweredAt = Math.max(upload.unansweredAt, removal.unansweredAt);
+  return {
+    choose: (place: Place) => void choose(place),
+    uploading: upload.running,
+    clearMain: () => void clearMain(),
+    remove: (picture: GalleryImage) => void remove(picture),
+    locked: running || readAt < Math.max(writtenAt, unansweredAt),
+  };
+}

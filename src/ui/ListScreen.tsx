@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query';
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import { useCanAccess } from '@/frame/access';
+import { useI18n } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import { PageScreen, useRefusal } from './PageScreen';
+import { SearchFilterBar } from './SearchFilterBar';
+import { refetched } from './settlesOffline';
+import { pageParam, textParam, useRouteParams } from './useRouteParams';
+import { listPage, WorkList, type ListDefinition } from './WorkList';
+
+type Props<Row extends object> = {
+  list: ListDefinition<Row, { keyword: string; page: number }>;
+  /** What its pages are kept under. */
+  path: string[];
+  /** Said to an account that may not see it. */
+  noRight: MessageKey;
+  search: MessageKey;
+  parent: Href;
+  /** Stands between the search and what it finds. */
+  children?: ReactNode;
+};
+
+/** A list on a page of its own, with its search. */
+export function ListScreen<Row extends object>({ list, path, noRight, search, parent, children }: Props<Row>) {
+  const { t } = useI18n();
+  const [filter, setFilter] = useRouteParams({ keyword: textParam, page: pageParam });
+  const refusal = useRefusal([useCanAccess([list.view]), noRight]);
+  const records = useQuery({ ...listPage(path, list, filter), enabled: !refusal });
+  return (
+    <PageScreen title={t(list.title)} parent={parent} refusal={refusal} onRefresh={() => refetched(records)}>
+      <SearchFilterBar
+        placeholder={t(search)}
+        value={filter.keyword}
+        onChangeText={(keyword) => setFilter({ keyword })}
+      />
+      {children}
+      <WorkList list={list} query={records} page={filter.page} onPage={(page) => setFilter({ page })} />
+    </PageScreen>
+  );
+}
