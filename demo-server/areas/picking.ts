@@ -1,15 +1,185 @@
+// The day's picking: a task for every approved order, seen from several sides.
+
+import { contains, mapPage, pageOf } from '../collection';
+import type { Company } from '../company';
+import { fleetOf } from '../data/fleet';
+import type { Order, OrderLine } from '../data/orders';
+import { pickingOf } from '../data/picking';
 import { ordersOf } from '../data/sales';
+import { stockQuantity } from '../data/stock';
+import { warehousesOf } from '../data/warehouses';
 import { get } from '../router';
-import { sum } from '../values';
+import { customerOf, orderNoOf, skuOf } from '../sales';
+import { day, round, sum } from '../values';
+import { appText } from '../words';
+import { productRecord } from './orders/records';
+
+const taskTexts = {
+  pending: appText('operations.picking.status.pending'),
+  picking: appText('details.order.status.picking'),
+  completed: appText('operations.picking.status.completed'),
+};
+
+/** What is open, and what has been picked for today. */
+const todaysOrders = (company: Company): Order[] =>
+  ordersOf(company).filter(
+    ({ status, deliveryDate }) =>
+      status === 'confirmed' || status === 'picking' || (status === 'shipped' && deliveryDate === day(0)),
+  );
+
+const stateOf = (company: Company, { id }: Order): keyof typeof taskTexts => {
+  const picking = pickingOf(company).get(id);
+  return !picking ? 'pending' : picking.isDone ? 'completed' : 'picking';
+};
+
+type Line = ReturnType<typeof lineRecord>;
+
+function lineRecord(company: Company, order: Order, line: OrderLine) {
+  const picking = pickingOf(company).get(order.id);
+  const pickedQuantity = picking?.picked.get(line.id) ?? 0;
+  const missing = round(line.quantity - pickedQuantity, 3);
+  // Once the task is done nothing more comes; before that, what isn't there can't.
+  const there = picking?.isDone ? 0 : stockQuantity(company, line.skuId, order.warehouseId);
+  const shortageQuantity = Math.max(0, round(missing - there, 3));
+  const customer = customerOf(company, order);
+  return {
+    ...productRecord(skuOf(company, line)),
+    id: line.id,
+    taskId: order.id,
+    orderNo: orderNoOf(order),
+    customerId: customer.id,
+    customerName: customer.name,
+    plannedQuantity: line.quantity,
+    pickedQuantity,
+    remainingQuantity: missing,
+    shortageQuantity,
+    status: !missing ? 'completed' : shortageQuantity ? 'shortage' : pickedQuantity ? 'unfinished' : 'pending',
+  };
+}
+
+const todaysLines = (company: Company): Line[] =>
+  todaysOrders(company).flatMap((order) => order.items.map((line) => lineRecord(company, order, line)));
+
+const isOpen = ({ remainingQuantity }: Line) => remainingQuantity > 0;
+const isShort = ({ shortageQuantity }: Line) => shortageQuantity > 0;
+
+const countOf = (lines: Line[], valueOf: (line: Line) => unknown) => new Set(lines.map(valueOf)).size;
+
+/** How far some lines are, in percent of what is planned. */
+function completedRate(lines: Line[]): number {
+  const planned = sum(lines, ({ plannedQuantity }) => plannedQuantity);
+  return planned ? round((sum(lines, ({ pickedQuantity }) => pickedQuantity) / planned) * 100, 1) : 0;
+}
+
+function groupsOf(lines: Line[], keyOf: (line: Line) => number): [Line, ...Line[]][] {
+  const groups = new Map<number, [Line, ...Line[]]>();
+  for (const line of lines) {
+    const group = groups.get(keyOf(line));
+    if (group) group.push(line);
+    else groups.set(keyOf(line), [line]);
+  }
+  return [...groups.values()];
+}
+
+const totalsOf = (lines: Line[]) => ({
+  plannedQuantity: sum(lines, ({ plannedQuantity }) => plannedQuantity),
+  pickedQuantity: sum(lines, ({ pickedQuantity }) => pickedQuantity),
+  remainingQuantity: sum(lines, ({ remainingQuantity }) => remainingQuantity),
+  shortageQuantity: sum(lines, ({ shortageQuantity }) => shortageQuantity),
+  unfinishedItemCount: lines.filter(isOpen).length,
+  completedRate: completedRate(lines),
+  status: lines.some(isShort) ? 'shortage' : lines.some(isOpen) ? 'unfinished' : 'completed',
+});
+
+/** How many there are, and of how many nothing is left to pick. */
+function statsOf(lines: Line[], keyOf: (line: Line) => number) {
+  const groups = groupsOf(lines, keyOf);
+  return { total: groups.length, completed: groups.filter((group) => !group.some(isOpen)).length };
+}
+
+const search = { keyword: contains((line: Line) => [line.productName, line.skuCode, line.customerName, line.orderNo]) };
+
+const lineList = (path: `/${string}`, belongs: (line: Line) => boolean) =>
+  get(path, 'erp:picking:view', ({ query, company }) => pageOf(todaysLines(company).filter(belongs), query, search));
 
 export const routes = [
+  get('/warehouse/picking', 'erp:picking:view', ({ query, company }) =>
+    mapPage(
+      pageOf(todaysOrders(company), query, {
+        // Whoever has begun isn't through yet.
+        status: (order, status) => (status === 'pending') === (stateOf(company, order) !== 'completed'),
+        keyword: contains((order) => [orderNoOf(order), customerOf(company, order).name]),
+      }),
+      (order) => {
+        const status = stateOf(company, order);
+        return {
+          id: order.id,
+          pickingNo: `PK-${order.id}`,
+          sourceType: orderNoOf(order),
+          warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+          status,
+          statusText: taskTexts[status],
+          itemCount: order.items.length,
+        };
+      },
+    ),
+  ),
+  lineList('/warehouse/picking/unfinished', isOpen),
+  lineList('/warehouse/picking/shortage', isShort),
+
+  get('/warehouse/picking/customers', 'erp:picking:view', ({ query, company }) => {
+    const groups = groupsOf(todaysLines(company), ({ customerId }) => customerId);
+    const page = pageOf(groups, query, { keyword: contains(([{ customerName }]) => [customerName]) });
+    return mapPage(page, (lines) => {
+      const [{ customerId, customerName }] = lines;
+      const { code, area, expectedReceiveTime } = customerOf(company, { customerId });
+      return {
+        ...totalsOf(lines),
+        customerId,
+        customerName,
+        customerCode: code,
+        routeName: fleetOf(company).routes.find(({ regionNames }) => regionNames === area.name)?.name,
+        receiveTime: expectedReceiveTime,
+        basketCount: countOf(lines, ({ taskId }) => taskId),
+        productCount: countOf(lines, ({ productId }) => productId),
+      };
+    });
+  }),
+
+  get('/warehouse/picking/products', 'erp:picking:view', ({ query, company }) => {
+    const groups = groupsOf(todaysLines(company), ({ skuId }) => skuId);
+    const page = pageOf(groups, query, { keyword: contains(([line]) => [line.productName, line.skuCode]) });
+    return mapPage(page, (lines) => {
+      const [{ productId, skuId, productName, skuName, skuCode }] = lines;
+      return {
+        ...totalsOf(lines),
+        productId,
+        skuId,
+        productName,
+        skuName,
+        skuCode,
+        customerCount: countOf(lines, ({ customerId }) => customerId),
+        orderCount: countOf(lines, ({ taskId }) => taskId),
+        customerNames: [...new Set(lines.map(({ customerName }) => customerName))].join(', '),
+      };
+    });
+  }),
+
   get('/warehouse/picking/progress', 'erp:picking:view', ({ company }) => {
-    const open = ordersOf(company).filter(({ status }) => status === 'confirmed' || status === 'picking');
-    const lines = open.flatMap(({ items }) => items);
+    const lines = todaysLines(company);
+    const open = lines.filter(isOpen);
     return {
-      totalTaskCount: open.length,
-      totalItemCount: lines.length,
-      totalQuantity: sum(lines, ({ quantity }) => quantity),
+      warehouseName: appText('orders.filter.allWarehouses'),
+      deliveryDate: day(0),
+      completedRate: completedRate(lines),
+      taskCount: countOf(lines, ({ taskId }) => taskId),
+      orderCount: countOf(lines, ({ orderNo }) => orderNo),
+      customerStats: statsOf(lines, ({ customerId }) => customerId),
+      productStats: statsOf(lines, ({ skuId }) => skuId),
+      packageStats: { unfinished: open.length, shortage: lines.filter(isShort).length },
+      totalTaskCount: countOf(open, ({ taskId }) => taskId),
+      totalItemCount: open.length,
+      totalQuantity: sum(open, ({ remainingQuantity }) => remainingQuantity),
     };
   }),
 ];

@@ -65,7 +65,7 @@ function createStock(company: Company): Stock {
 
 /** One product in three lies in two batches, of which the fresher one is still whole. */
 function firstBatches(company: Company, sku: Sku, warehouseId: number, quantity: number): StockLine[] {
-  const fresh = sku.product.id % 3 ? 0 : Math.floor((sku.startStock[warehouseId] ?? 0) / 3);
+  const fresh = sku.product.id % 3 ? 0 : Math.min(quantity, Math.floor((sku.startStock[warehouseId] ?? 0) / 3));
   // One product in nine has no place yet.
   const bins = locationsOf(company).filter(
     (location) => location.warehouseId === warehouseId && location.type === 'bin',

@@ -1,8 +1,8 @@
 import type { StockLine } from '../booking';
 import { part } from '../company';
 import { appText } from '../words';
-import { ordersOf } from './sales';
 import { addHistory } from './stock';
+import { createStockDocuments } from './stockDocumentBook';
 
 type Way = 1 | -1;
 
@@ -54,6 +54,7 @@ export type StockDocument = {
   operatorName?: string;
   createdAt: string;
   completedAt?: string;
+  printCount?: number;
   remark?: string;
   items: StockDocumentLine[];
 };
@@ -72,33 +73,7 @@ export const stockLines = (document: StockDocument): StockLine[] =>
     quantity: line.quantity * kinds[document.kind].way(document),
   }));
 
-export const stockDocumentsOf = part<StockDocument[]>({
-  empty: () => [],
-  filled: (company) =>
-    ordersOf(company)
-      .filter(({ outboundStatus }) => outboundStatus !== 'pending')
-      .map((order, index): StockDocument => {
-        const id = 20_001 + index;
-        // What has been delivered left the warehouse that morning.
-        const leftAt = [order.updatedAt, `${order.deliveryDate} 05:30:00`].sort()[0]!;
-        return {
-          id,
-          kind: 'outbound',
-          status: 'completed',
-          orderId: order.id,
-          warehouseId: order.warehouseId,
-          createdAt: leftAt,
-          completedAt: leftAt,
-          items: order.items
-            .filter(({ shippedQuantity }) => shippedQuantity > 0)
-            .map(({ skuId, shippedQuantity }, place) => ({
-              id: id * 100 + place + 1,
-              skuId,
-              quantity: shippedQuantity,
-            })),
-        };
-      }),
-});
+export const stockDocumentsOf = part<StockDocument[]>({ empty: () => [], filled: createStockDocuments });
 
 addHistory((company) =>
   stockDocumentsOf(company)

@@ -1,14 +1,57 @@
 import { part, type Company } from '../company';
+import { at } from '../values';
 
 /** `isDefault` is 1 for the company's default; another value but 0 marks that of a region. */
-export type Warehouse = { id: number; code: string; name: string; isDefault: number; status: string };
+export type Warehouse = {
+  id: number;
+  code: string;
+  name: string;
+  isDefault: number;
+  status: string;
+  contactName?: string;
+  contactPhone?: string;
+  address?: string;
+  remark?: string;
+  createdAt?: string;
+};
 
 export const warehousesOf = part<Warehouse[]>({
   empty: () => [],
   filled: () => [
-    { id: 1, code: 'WH-01', name: 'Harbour Cold Store', isDefault: 1, status: 'active' },
-    { id: 2, code: 'WH-02', name: '北园仓', isDefault: 2, status: 'active' },
-    { id: 3, code: 'WH-03', name: 'Kühllager Süd', isDefault: 0, status: 'active' },
+    {
+      id: 1,
+      code: 'WH-01',
+      name: 'Harbour Cold Store',
+      isDefault: 1,
+      status: 'active',
+      contactName: '佐野 健太',
+      contactPhone: '000-0000-0401',
+      address: '2 Sample Quay, Exampleton',
+      remark: 'Gate B after 18:00',
+      createdAt: at(-400, 9),
+    },
+    {
+      id: 2,
+      code: 'WH-02',
+      name: '北园仓',
+      isDefault: 2,
+      status: 'active',
+      contactName: '罗小满',
+      contactPhone: '000-0000-0402',
+      address: '示例市北园路 66 号',
+      createdAt: at(-310, 9),
+    },
+    {
+      id: 3,
+      code: 'WH-03',
+      name: 'Kühllager Süd',
+      isDefault: 0,
+      status: 'active',
+      contactName: 'Henrike Südermann',
+      contactPhone: '000-0000-0403',
+      address: 'Storchenallee 3, 00000 Musterstadt',
+      createdAt: at(-180, 9),
+    },
   ],
 });
 

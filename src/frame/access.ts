@@ -30,6 +30,7 @@ const entry = mobileSceneEntryPermissions;
 export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> = {
   product: entry.product,
   marketing: entry.marketing,
+  warehouse: entry.warehouse,
 };
 
 /** The codes of what the workbench shows. */

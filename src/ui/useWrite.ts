@@ -38,9 +38,9 @@ export type WriteOptions<Body, Result> = {
   leave?: (result: Result) => void;
   /**
    * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
-   * on when they come back.
+   * on when they come back. Nothing, where the reply names no way on.
    */
-  finish?: (result: Result) => { label: string; go: () => void };
+  finish?: (result: Result) => { label: string; go: () => void } | undefined;
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
   /** The same, in words of its own; the server's reason takes the place of the message. */

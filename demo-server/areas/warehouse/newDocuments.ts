@@ -1,15 +1,14 @@
 // What people enter by hand, and what leaves for an order.
 
 import type { Company } from '../../company';
-import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { stockOf } from '../../data/stock';
 import type { StockDocumentLine } from '../../data/stockDocuments';
 import { warehousesOf } from '../../data/warehouses';
-import { nextId } from '../../collection';
 import { addDocument, type NewDocument } from '../../documents';
+import { sendOut } from '../../outbound';
 import { post, refuse, type Call } from '../../router';
-import { orderNoOf, orderWith, refuseUnlessOpen, skuOf, unshippedQuantity } from '../../sales';
-import { now, numberOf, round, sum, textOf } from '../../values';
+import { orderWith, skuOf } from '../../sales';
+import { numberOf, round, sum, textOf } from '../../values';
 
 type Body = Record<string, unknown>;
 type Line = Omit<StockDocumentLine, 'id'>;
@@ -107,36 +106,14 @@ export const routes = [
     }),
   ),
 
-  post('/warehouse/outbound/from-order', 'erp:stock-outbound:create', ({ body, company, account }) => {
-    const order = orderWith(company, body.orderId);
-    const warehouse = warehouseWith(company, body.warehouseId);
-    refuseUnlessOpen(order);
-    const open = order.items
-      .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
-      .filter(({ quantity }) => quantity > 0);
-    if (!open.length) refuse(`Nothing is left to ship of ${orderNoOf(order)}.`);
-
-    const document = addDocument(company, {
-      kind: 'outbound',
-      orderId: order.id,
-      warehouseId: warehouse.id,
+  post('/warehouse/outbound/from-order', 'erp:stock-outbound:create', ({ body, company, account }) =>
+    sendOut(company, orderWith(company, body.orderId), {
+      warehouseId: warehouseWith(company, body.warehouseId).id,
       operatorName: account.nickname,
       remark: optional(body.remark),
-      items: open.map(({ line, quantity }) => ({ skuId: line.skuId, quantity })),
-    });
-    for (const { line, quantity } of open) line.shippedQuantity = round(line.shippedQuantity + quantity, 3);
-    order.warehouseId = warehouse.id;
-    order.status = 'shipped';
-    order.outboundStatus = 'completed';
-    order.updatedAt = now();
-    deliveryTasksOf(company).push({
-      id: nextId(deliveryTasksOf(company)),
-      orderId: order.id,
-      status: 'pending',
       driverId: numberOf(body.driverId) || undefined,
       vehicleId: numberOf(body.vehicleId) || undefined,
       routeId: numberOf(body.routeId) || undefined,
-    });
-    return document;
-  }),
+    }),
+  ),
 ];

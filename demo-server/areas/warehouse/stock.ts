@@ -1,12 +1,14 @@
 import { contains, equal, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
+import { ordersOf } from '../../data/sales';
 import { safetyStock, stockOf } from '../../data/stock';
 import { locationPath, warehousesOf } from '../../data/warehouses';
-import type { Batch } from '../../booking';
+import { isOf, type Batch } from '../../booking';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { skuOf, unshippedQuantity } from '../../sales';
 import { round, sum } from '../../values';
+import { appText } from '../../words';
 import { productRecord } from '../orders/records';
 
 /** What lies in a warehouse of one product, as the client reads it: a batch of it, or all of them. */
@@ -40,10 +42,55 @@ const batchRecord = (company: Company, batch: Batch) => ({
   locationPath: locationPath(company, batch.locationId),
 });
 
+/** What approved orders will still take from a warehouse. */
+const reservedOf = (company: Company, { skuId, warehouseId }: Row): number =>
+  sum(
+    ordersOf(company)
+      .filter((order) => order.warehouseId === warehouseId && ['confirmed', 'picking'].includes(order.status))
+      .flatMap(({ items }) => items)
+      .filter((line) => line.skuId === skuId),
+    (line) => unshippedQuantity(company, line),
+  );
+
+/** All that a warehouse has of a product. */
+function balanceRecord(company: Company, row: Row) {
+  const record = stockRecord(company, row.batches);
+  const { product, barcode } = skuOf(company, row);
+  const { currentQuantity, minQuantity } = record;
+  const reservedQuantity = reservedOf(company, row);
+  const [stockStatus, stockStatusText] =
+    currentQuantity < minQuantity ? ['abnormal', lowStock] : ['active', appText('orders.label.inStock')];
+  return {
+    ...record,
+    id: `${row.warehouseId}-${row.skuId}`,
+    mainImage: product.image,
+    skuBarcode: barcode,
+    firstCategoryName: product.category.name,
+    locationPath: locationPath(company, row.batches.at(-1)?.locationId),
+    reservedQuantity,
+    availableQuantity: Math.max(0, round(currentQuantity - reservedQuantity, 3)),
+    stockStatus,
+    stockStatusText,
+    inventoryStatus: stockStatus,
+    inventoryStatusText: stockStatusText,
+    updatedAt: stockOf(company).moves.findLast(isOf(row.skuId, row.warehouseId))?.createdAt,
+  };
+}
+
+const lowStock = {
+  'zh-CN': '库存不足',
+  'zh-TW': '庫存不足',
+  'en-US': 'Low Stock',
+  'id-ID': 'Stok Rendah',
+  'ja-JP': '在庫不足',
+  'de-DE': 'Niedriger Bestand',
+};
+
 type Row = { skuId: number; warehouseId: number; batches: [Batch, ...Batch[]] };
 
 const filters = (company: Company) => ({
   warehouseId: equal((row: Row) => row.warehouseId),
+  skuId: equal((row: Row) => row.skuId),
   keyword: contains((row: Row) => [
     ...skuTexts(skuOf(company, row)),
     ...row.batches.flatMap((batch) => [batch.batchNo, locationPath(company, batch.locationId)]),
@@ -69,7 +116,7 @@ export const routes = [
       });
     });
     const page = pageOf(rows, query, filters(company));
-    return { ...page, items: page.items.map(({ batches }) => stockRecord(company, batches)) };
+    return { ...page, items: page.items.map((row) => balanceRecord(company, row)) };
   }),
   byBatch('/warehouse/check/products', 'erp:stock-check:view'),
   byBatch('/warehouse/breakage/products', 'erp:stock-breakage:view'),

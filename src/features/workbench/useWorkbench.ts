@@ -42,7 +42,7 @@ const reads = {
   }),
   pickingProgress: queryOptions({
     queryKey: ['workbench', 'warehouse', 'picking-progress'],
-    queryFn: () => warehouseApi.pickingProgress({}),
+    queryFn: () => warehouseApi.pickingProgress(),
   }),
   codPending: queryOptions({
     queryKey: ['workbench', 'finance', 'cod-pending'],

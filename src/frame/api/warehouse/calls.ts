@@ -2,8 +2,14 @@ import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import type { DeliveryResourceRecord } from './deliveryResources';
 import type { DeliveryTaskRecord } from './deliveryTasks';
-import type { InventoryBalanceRecord } from './inventory';
-import type { PickingProgress, PickingTaskRecord } from './pickingTasks';
+import type {
+  BeginningInventoryRecord,
+  InventoryBalanceRecord,
+  InventoryBatchRecord,
+  StockTransactionRecord,
+} from './inventory';
+import type { ProductLocationRecord, WarehouseLocations } from './locations';
+import type { PickingProgress, PickingSummaryRecord, PickingTaskRecord } from './pickingTasks';
 import type { CreatedStockDocument, OrderOutboundRequest, StockDocumentRecord } from './stockDocuments';
 import type {
   CostAdjustmentRequest,
@@ -15,8 +21,9 @@ import type {
 import type { WarehouseRecord } from './warehouses';
 
 export const warehouseApi = {
-  batches: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/batches', { params }),
-  beginningInventory: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/beginning', { params }),
+  batches: (params: RequestParams) => apiRequest<PagedResult<InventoryBatchRecord>>('/warehouse/batches', { params }),
+  beginningInventory: (params: RequestParams) =>
+    apiRequest<PagedResult<BeginningInventoryRecord>>('/warehouse/beginning', { params }),
   breakage: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/breakage', { params }),
   createBreakage: (body: StockBreakageRequest) => apiRequest<CreatedStockDocument>('/warehouse/breakage', { body }),
   breakageDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/breakage/${id}`),
@@ -96,9 +103,9 @@ export const warehouseApi = {
     apiRequest<CreatedStockDocument>('/warehouse/inbound/manual', { body }),
   inventory: (params: RequestParams) =>
     apiRequest<PagedResult<InventoryBalanceRecord>>('/warehouse/inventory', { params }),
-  locations: (params: RequestParams) => apiRequest('/warehouse/locations', { params }),
+  locations: (params: RequestParams) => apiRequest<WarehouseLocations>('/warehouse/locations', { params }),
   productLocations: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/locations/products', { params }),
+    apiRequest<PagedResult<ProductLocationRecord>>('/warehouse/locations/products', { params }),
   outbound: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/outbound', { params }),
   outboundDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/outbound/${id}`),
   markOutboundPrinted: (id: number) => apiRequest(`/warehouse/outbound/${id}/print`, { body: {} }),
@@ -111,15 +118,14 @@ export const warehouseApi = {
   completePicking: (id: number, items: object[]) =>
     apiRequest(`/warehouse/picking/${id}/complete`, { body: { items } }),
   pickingCustomers: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/picking/customers', { params }),
+    apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/customers', { params }),
   pickingProducts: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/picking/products', { params }),
-  pickingProgress: (params: RequestParams) =>
-    apiRequest<PickingProgress | null>('/warehouse/picking/progress', { params }),
+    apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/products', { params }),
+  pickingProgress: () => apiRequest<PickingProgress | null>('/warehouse/picking/progress'),
   pickingShortage: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/picking/shortage', { params }),
+    apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/shortage', { params }),
   pickingUnfinished: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/picking/unfinished', { params }),
+    apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/unfinished', { params }),
   scanResolve: (params: RequestParams) => apiRequest<object | null>('/warehouse/scan/resolve', { params }),
   shipments: (params: RequestParams) =>
     apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/shipments', { params }),
@@ -129,7 +135,9 @@ export const warehouseApi = {
   markShipmentPrinted: (id: number) => apiRequest(`/warehouse/shipments/${id}/print`, { body: {} }),
   stockRecords: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/stock-records', { params }),
   stockRecordTransactions: (warehouseId: number, skuId: number, params: RequestParams) =>
-    apiRequest<PagedResult<object>>(`/warehouse/stock-records/${warehouseId}/${skuId}/transactions`, { params }),
+    apiRequest<PagedResult<StockTransactionRecord>>(`/warehouse/stock-records/${warehouseId}/${skuId}/transactions`, {
+      params,
+    }),
   transfer: (body: StockTransferRequest) => apiRequest<CreatedStockDocument>('/warehouse/transfer', { body }),
   transfers: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/transfer', { params }),
   transferDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/transfer/${id}`),

@@ -1,0 +1,158 @@
+// The documents that moved goods, or wait to.
+
+import { contains, mapPage, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { purchaseNoOf } from '../../data/purchaseOrders';
+import { stockOf } from '../../data/stock';
+import {
+  documentNoOf,
+  documentText,
+  stockDocumentsOf,
+  type StockDocument,
+  type StockDocumentKind,
+  type StockDocumentLine,
+} from '../../data/stockDocuments';
+import { warehousesOf } from '../../data/warehouses';
+import { complete } from '../../documents';
+import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { get, post, refuse } from '../../router';
+import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
+import { round, sum } from '../../values';
+import { appText } from '../../words';
+import { newestFirst, productRecord } from '../orders/records';
+
+const statusTexts = {
+  pending: appText('operations.alarm.status.pending'),
+  completed: appText('operations.picking.status.completed'),
+  cancelled: appText('orders.status.canceled'),
+};
+
+/** A line as it was booked, or as it will be. */
+function lineRecord(company: Company, document: StockDocument, line: StockDocumentLine) {
+  const sku = skuOf(company, line);
+  const moves = stockOf(company).moves.filter(
+    ({ documentNo, skuId, warehouseId }) =>
+      documentNo === documentNoOf(document) && skuId === line.skuId && warehouseId === document.warehouseId,
+  );
+  const beforeQuantity = line.beforeQuantity ?? moves[0]?.beforeQuantity;
+  const counted = line.actualQuantity ?? moves.at(-1)?.afterQuantity;
+  // A count and a new cost are about all that lies there.
+  const isAboutAll = document.kind === 'check' || document.kind === 'cost-adjustment';
+  const quantity = isAboutAll ? (counted ?? beforeQuantity ?? 0) : line.quantity;
+  const unitPrice = line.unitCost ?? moves[0]?.unitCost ?? sku.purchasePrice;
+  return {
+    ...productRecord(sku),
+    ...line,
+    ...(document.kind === 'check' && { beforeQuantity, actualQuantity: counted, afterQuantity: counted }),
+    quantity,
+    unitPrice,
+    amount: round(quantity * unitPrice),
+  };
+}
+
+/** Whom the goods go to or come from, and by which order. */
+function partnerOf(company: Company, { orderId, purchaseOrderId }: StockDocument) {
+  if (orderId) {
+    const order = orderWith(company, orderId);
+    return { bizNo: orderNoOf(order), customerName: customerOf(company, order).name };
+  }
+  if (!purchaseOrderId) return {};
+  const purchase = purchaseOrderWith(company, purchaseOrderId);
+  return {
+    bizNo: purchaseNoOf(purchase),
+    supplierName: supplierWith(company, purchase.supplierId).name,
+    operatorName: purchase.buyerName,
+  };
+}
+
+function documentRecord(company: Company, document: StockDocument) {
+  const { kind, warehouseId, toWarehouseId, printCount = 0 } = document;
+  const isAdjustment = kind === 'breakage' || kind === 'cost-adjustment';
+  const nameOf = (id?: number) => warehousesOf(company).find((warehouse) => warehouse.id === id)?.name;
+  const items = document.items.map((line) => lineRecord(company, document, line));
+  return {
+    ...partnerOf(company, document),
+    ...document,
+    documentNo: documentNoOf(document),
+    documentType: isAdjustment ? 'adjustment' : kind,
+    sourceType: kind === 'cost-adjustment' ? 'cost_adjustment' : document.sourceType,
+    typeText: documentText(document),
+    statusText: statusTexts[document.status],
+    warehouseName: nameOf(warehouseId),
+    toWarehouseName: nameOf(toWarehouseId),
+    isPrinted: Math.min(1, printCount),
+    printCount,
+    itemCount: items.length,
+    totalQuantity: sum(items, ({ quantity }) => quantity),
+    totalAmount: round(sum(items, ({ amount }) => amount)),
+    items,
+  };
+}
+
+const textsOf = (company: Company, document: StockDocument) => [
+  documentNoOf(document),
+  ...Object.values(partnerOf(company, document)),
+  warehousesOf(company).find(({ id }) => id === document.warehouseId)?.name,
+  ...document.items.flatMap((line) => {
+    const { product, skuCode } = skuOf(company, line);
+    return [product.name, skuCode];
+  }),
+];
+
+const documentsOf = (company: Company, kind?: StockDocumentKind) =>
+  stockDocumentsOf(company).filter((document) => !kind || document.kind === kind);
+
+const documentWith = (company: Company, id: unknown, kind?: StockDocumentKind) =>
+  documentsOf(company, kind).find((document) => document.id === Number(id)) ??
+  refuse('There is no such document.', 404);
+
+/** A list of documents and each of its records; without a kind it holds all of them. */
+const reads = (path: `/${string}`, who: `erp:${string}`, kind?: StockDocumentKind) => [
+  get(path, who, ({ query, company }) =>
+    mapPage(
+      pageOf(newestFirst(documentsOf(company, kind)), query, {
+        keyword: contains((document) => textsOf(company, document)),
+      }),
+      (document) => documentRecord(company, document),
+    ),
+  ),
+  get(`${path}/:id`, who, ({ params, company }) => documentRecord(company, documentWith(company, params.id, kind))),
+];
+
+const print = (kind: 'inbound' | 'outbound' | 'transfer') =>
+  post(`/warehouse/${kind}/:id/print`, `erp:stock-${kind}:print`, ({ params, company }) => {
+    const document = documentWith(company, params.id, kind);
+    document.printCount = (document.printCount ?? 0) + 1;
+  });
+
+/** What somebody decides of a document that waits. */
+const decide = (
+  kind: 'check' | 'breakage',
+  verb: 'cancel' | 'complete',
+  run: (company: Company, document: StockDocument) => void,
+) =>
+  post(`/warehouse/${kind}/:id/${verb}`, `erp:stock-${kind}:${verb}`, ({ params, company }) => {
+    const document = documentWith(company, params.id, kind);
+    if (document.status !== 'pending') refuse(`${documentNoOf(document)} is closed.`);
+    run(company, document);
+  });
+
+const cancel = (_: Company, document: StockDocument) => {
+  document.status = 'cancelled';
+};
+
+export const routes = [
+  ...reads('/warehouse/documents', 'erp:stock-document:view'),
+  ...reads('/warehouse/inbound', 'erp:stock-inbound:view', 'inbound'),
+  ...reads('/warehouse/outbound', 'erp:stock-outbound:view', 'outbound'),
+  ...reads('/warehouse/check', 'erp:stock-check:view', 'check'),
+  ...reads('/warehouse/transfer', 'erp:stock-transfer:view', 'transfer'),
+  ...reads('/warehouse/breakage', 'erp:stock-breakage:view', 'breakage'),
+  ...reads('/warehouse/cost-adjustments', 'erp:cost-adjustment:view', 'cost-adjustment'),
+  print('inbound'),
+  print('outbound'),
+  print('transfer'),
+  decide('check', 'cancel', cancel),
+  decide('breakage', 'cancel', cancel),
+  decide('breakage', 'complete', complete),
+];

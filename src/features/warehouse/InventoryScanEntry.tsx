@@ -1,0 +1,29 @@
+import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
+import { router } from 'expo-router';
+import { whenBuilt } from '@/frame/routes';
+import { useI18n } from '@/i18n/i18n';
+import { Button } from '@/ui/Button';
+import { CardHead } from '@/ui/CardHead';
+import { IconTile } from '@/ui/IconTile';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+
+/** The way to find stock by its code, on the spot. */
+export function InventoryScanEntry() {
+  const { t } = useI18n();
+  const scan = whenBuilt('/(app)/business/inventory-scan');
+  if (!scan) return null;
+  return (
+    <SurfaceCard>
+      <CardHead
+        start={<IconTile Icon={ScanLine} />}
+        title={t('operations.warehouse.scan.title')}
+        lines={[t('operations.warehouse.scan.description')]}
+        end={
+          <Button tone="secondary" size="sm" onPress={() => router.push(scan)}>
+            {t('details.inventoryScan.action.scan')}
+          </Button>
+        }
+      />
+    </SurfaceCard>
+  );
+}

@@ -1,0 +1,63 @@
+import type { Href } from 'expo-router';
+import type { ReactNode } from 'react';
+import type { Amount, Text } from '@/frame/api/fields';
+import { firstPresent } from '@/frame/firstPresent';
+import { display, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
+import { InlineRow } from '@/ui/InlineRow';
+import { RecordCard } from '@/ui/RecordCard';
+import { StatusBadge } from '@/ui/StatusBadge';
+
+type StockRecord = {
+  status?: Text;
+  statusText?: Text;
+  stockStatus?: Text;
+  stockStatusText?: Text;
+  warehouseName?: Text;
+  itemCount?: Amount;
+  totalQuantity?: Amount;
+};
+
+type Props = {
+  record: StockRecord;
+  title: string;
+  code: string;
+  picture?: ReactNode;
+  /** How much there is, where that isn't the number of lines. */
+  figure?: string;
+  detail: Href | undefined;
+  detailLabel: string;
+  /** Other buttons, before that of the detail. */
+  actions?: ReactNode;
+};
+
+/** Stock, or what moves it, in a list: what it is, how it stands, where, and how much. */
+export function StockCard({ record, title, code, picture, figure, ...buttons }: Props) {
+  const { t } = useI18n();
+  const lineCount = firstPresent(record, 'itemCount', 'totalQuantity');
+  return (
+    <RecordCard {...buttons}>
+      <CardHead
+        start={picture}
+        title={title}
+        lines={[code]}
+        end={
+          <StatusBadge
+            status={firstPresent(record, 'status', 'stockStatus')}
+            label={display(firstPresent(record, 'statusText', 'stockStatusText', 'status'))}
+          />
+        }
+      />
+      <InlineRow>
+        <AppText size="xs" color="secondary">
+          {t('operations.warehouse.field.warehouse')}: {display(record.warehouseName)}
+        </AppText>
+        <AppText size="sm" weight="bold">
+          {figure ?? `${t('operations.warehouse.field.details')} ${quantity(lineCount)}`}
+        </AppText>
+      </InlineRow>
+    </RecordCard>
+  );
+}
