@@ -15,6 +15,7 @@ import { AppText } from '@/ui/AppText';
 import { FactsCard } from '@/ui/FactsCard';
 import { HeroCard } from '@/ui/HeroCard';
 import { Metric, Metrics } from '@/ui/Metric';
+import { MoneyCard } from '@/ui/MoneyCard';
 import { PagedList } from '@/ui/PagedList';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
@@ -23,7 +24,6 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { refetched } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { MoneyCard } from '../MoneyCard';
 
 /** What one customer has with the company, and how it came about. */
 export function CustomerCapitalDetailScreen({ customerId }: { customerId: number }) {

@@ -7,9 +7,9 @@ import { positiveId } from '@/frame/positiveId';
 import { whenBuilt } from '@/frame/routes';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { MoneyCard, Rank } from '@/ui/MoneyCard';
 import { useRouteParams } from '@/ui/useRouteParams';
 import { financeParams, type FinanceListDefinition } from '../listDefinition';
-import { MoneyCard, Rank } from '../MoneyCard';
 
 /** Which customer owes most for the orders of some days. */
 export const customerBills: FinanceListDefinition<CustomerBillRecord> = {

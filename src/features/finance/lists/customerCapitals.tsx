@@ -9,10 +9,10 @@ import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
+import { joined, MoneyLines } from '@/ui/MoneyCard';
 import { PressableCard } from '@/ui/PressableCard';
 import { Colors, Spacing } from '@/ui/theme';
 import type { FinanceListDefinition } from '../listDefinition';
-import { joined, MoneyLines } from '../MoneyCard';
 
 /** What each customer has with the company, and what it owes. */
 export const customerCapitals: FinanceListDefinition<CustomerCapitalRecord> = {

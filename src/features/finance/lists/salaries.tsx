@@ -12,9 +12,9 @@ import { sumOf } from '@/frame/numbers';
 import { display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import { joined, MoneyCard, Rank } from '@/ui/MoneyCard';
 import { StatusBadge } from '@/ui/StatusBadge';
 import type { FinanceListDefinition } from '../listDefinition';
-import { joined, MoneyCard, Rank } from '../MoneyCard';
 
 type SalaryView = 'statistics' | 'wallets' | 'transactions';
 

@@ -11,9 +11,9 @@ import { sumOf } from '@/frame/numbers';
 import { whenBuilt } from '@/frame/routes';
 import { asArray, display, formatDate, formatDateTimeDisplay, money, totalOf, type PagedResult } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
+import { MoneyCard, Rank } from '@/ui/MoneyCard';
 import { StatusBadge } from '@/ui/StatusBadge';
 import type { FinanceListDefinition } from '../listDefinition';
-import { MoneyCard, Rank } from '../MoneyCard';
 import { settlementModes } from '../settlementModes';
 
 /** Each page has its largest amounts first. */

@@ -5,7 +5,7 @@ import { timesOf } from '@/frame/dayRanges';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTimeDisplay, money } from '@/frame/values';
 import type { FinanceListDefinition } from '../listDefinition';
-import { FlowCard } from '../MoneyCard';
+import { FlowCard } from '../FlowCard';
 
 /** All money between the company and its customers, as it moved. */
 export const tradeRecords: FinanceListDefinition<TradeFlowRecord> = {

@@ -7,7 +7,7 @@ import { asArray, display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { FinanceHero, FinanceListDefinition } from '../listDefinition';
-import { FlowCard } from '../MoneyCard';
+import { FlowCard } from '../FlowCard';
 
 const heroOf =
   (label: MessageKey) =>

@@ -1,11 +1,11 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { display, money } from '@/frame/values';
+import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText, type TextColor } from '@/ui/AppText';
-import { RecordCard } from '@/ui/RecordCard';
-import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
+import { AppText, type TextColor } from './AppText';
+import { RecordCard } from './RecordCard';
+import { Spacing, widthForText } from './theme';
 
 type MoneyProps = {
   start?: ReactNode;
@@ -18,7 +18,7 @@ type MoneyProps = {
   below: ReactNode;
 };
 
-/** A record of finance in a list: whom it concerns, and what it comes to. */
+/** A record in a list that is about money: whom or what it concerns, and what it comes to. */
 export function MoneyCard({ detail, ...record }: MoneyProps & { detail?: Href }) {
   const { t } = useI18n();
   return (
@@ -82,32 +82,6 @@ export function Rank({ place }: { place: number }) {
   );
 }
 
-type FlowProps = {
-  /** Which way the money went. It gives the sign, whatever the amount says. */
-  out: boolean;
-  title: string;
-  who: unknown[];
-  how: unknown[];
-  more?: string;
-  amount: unknown;
-  below: string;
-};
-
-/** Money that has moved. */
-export function FlowCard({ out, title, who, how, more = '', amount, below }: FlowProps) {
-  const color = out ? 'danger' : 'success';
-  return (
-    <MoneyCard
-      start={<View style={[styles.dot, { backgroundColor: Colors.light[color] }]} />}
-      title={title}
-      lines={[joined(...who), joined(...how), more]}
-      amount={`${out ? '-' : '+'}${money(amount)}`}
-      color={color}
-      below={below}
-    />
-  );
-}
-
 export const joined = (...facts: unknown[]) => facts.map((fact) => display(fact)).join(' · ');
 
 const styles = StyleSheet.create({
@@ -117,5 +91,4 @@ const styles = StyleSheet.create({
   text: { flexGrow: 1, maxWidth: '100%' },
   amount: { fontVariant: ['tabular-nums'] },
   rank: { minWidth: 24 },
-  dot: { width: 8, height: 8, marginTop: Spacing.two, borderRadius: Radius.full },
 });
