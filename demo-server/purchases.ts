@@ -1,12 +1,14 @@
 // On what terms goods are bought, and what becomes of them.
 
+import { nextId } from './collection';
 import type { Company } from './company';
 import { buyersOf, type Buyer } from './data/buyers';
 import type { Sku } from './data/products';
-import { purchaseOrdersOf, type PurchaseOrder } from './data/purchaseOrders';
+import { purchaseOrdersOf, type PurchaseLine, type PurchaseOrder } from './data/purchaseOrders';
 import { suppliersOf, type Supplier } from './data/suppliers';
+import { warehousesOf, type Warehouse } from './data/warehouses';
 import { refuse } from './router';
-import { round } from './values';
+import { now, round } from './values';
 
 export const purchaseOrderWith = (company: Company, id: unknown): PurchaseOrder =>
   purchaseOrdersOf(company).find((order) => order.id === Number(id)) ?? refuse('There is no such purchase order.', 404);
@@ -35,3 +37,36 @@ export function supplierItemsOf(company: Company, sku: Sku) {
   });
   return [...(other ? [item(other, 0, round(purchasePrice * 1.06))] : []), item(product.supplier, 1, purchasePrice)];
 }
+
+type NewOrder = Pick<PurchaseOrder, 'supplierId' | 'buyerName' | 'warehouseId' | 'sourceType' | 'remark'> & {
+  items: Pick<PurchaseLine, 'skuId' | 'quantity' | 'unitPrice' | 'remark'>[];
+};
+
+export function addPurchaseOrder(company: Company, { items, ...facts }: NewOrder): PurchaseOrder {
+  const orders = purchaseOrdersOf(company);
+  const id = nextId(orders);
+  const order: PurchaseOrder = {
+    ...facts,
+    id,
+    status: 'confirmed',
+    createdAt: now(),
+    items: items.map((line, place) => ({
+      ...line,
+      id: id * 100 + place + 1,
+      receivedQuantity: 0,
+      returnedQuantity: 0,
+    })),
+  };
+  orders.push(order);
+  return order;
+}
+
+/** The one that is named, else the company's own. */
+export const warehouseFor = (company: Company, id: number | undefined): Warehouse => {
+  const warehouses = warehousesOf(company);
+  return (
+    warehouses.find((warehouse) => warehouse.id === id) ??
+    warehouses.find(({ isDefault }) => isDefault === 1) ??
+    refuse('Choose a warehouse.')
+  );
+};

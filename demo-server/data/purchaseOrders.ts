@@ -27,6 +27,10 @@ export type PurchaseOrder = {
   createdAt: string;
   /** When the last of its goods arrived. */
   receivedAt?: string;
+  /** When the purchase was complete, where somebody says that it was another time. */
+  completedAt?: string;
+  isPrinted?: 0 | 1;
+  cancelReason?: string;
   items: PurchaseLine[];
 };
 

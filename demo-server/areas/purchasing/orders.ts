@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import { contains, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import {
   payableAmount,
@@ -7,12 +7,20 @@ import {
   purchaseOrdersOf,
   type PurchaseOrder,
 } from '../../data/purchaseOrders';
+import { purchaseRefusals } from '../../data/purchaseTexts';
 import { warehousesOf } from '../../data/warehouses';
-import { buyerWith, purchaseOrderWith, supplierItemsOf, supplierWith } from '../../purchases';
-import { get, post, refuse } from '../../router';
+import {
+  addPurchaseOrder,
+  buyerWith,
+  purchaseOrderWith,
+  supplierItemsOf,
+  supplierWith,
+  warehouseFor,
+} from '../../purchases';
+import { get, post, put, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { now, numberOf, round, textOf } from '../../values';
-import { appText } from '../../words';
+import { numberOf, round, sum, textOf, timeText } from '../../values';
+import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
 const statusTexts = {
@@ -32,6 +40,9 @@ export function purchaseOrderRecord(company: Company, order: PurchaseOrder) {
     payableAmount: order.status === 'received' ? payableAmount(order) : purchaseAmount(order),
     actualPurchaseAmount: payableAmount(order),
     purchaseDate: order.createdAt.slice(0, 10),
+    purchaseCompleteTime: order.completedAt ?? order.receivedAt,
+    plannedQuantity: sum(order.items, ({ quantity }) => quantity),
+    isPrinted: order.isPrinted ?? 0,
     items: order.items.map(({ quantity, ...line }) => ({
       ...productRecord(skuOf(company, line)),
       ...line,
@@ -46,7 +57,8 @@ export const routes = [
   get('/purchase/orders', 'erp:purchase-order:view', ({ query, company }) =>
     mapPage(
       pageOf(newestFirst(purchaseOrdersOf(company)), query, {
-        status: equal((order) => order.status),
+        // "pending" are those whose goods have yet to arrive.
+        status: ({ status }, asked) => status === (asked === 'pending' ? 'confirmed' : asked),
         keyword: contains((order) => [
           purchaseNoOf(order),
           order.buyerName,
@@ -60,41 +72,48 @@ export const routes = [
     purchaseOrderRecord(company, purchaseOrderWith(company, params.id)),
   ),
   post('/purchase/orders', 'erp:purchase-order:create', ({ body, company }) => {
-    const orders = purchaseOrdersOf(company);
     const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
     if (!sent.length) refuse('A purchase order needs at least one product.');
     const supplier = supplierWith(company, body.supplierId);
-    const warehouses = warehousesOf(company);
-    const warehouse =
-      warehouses.find(({ id }) => id === numberOf(body.warehouseId)) ??
-      warehouses.find(({ isDefault }) => isDefault === 1) ??
-      refuse('Choose a warehouse.');
-    const id = nextId(orders);
-    const order: PurchaseOrder = {
-      id,
+    const order = addPurchaseOrder(company, {
       supplierId: supplier.id,
       buyerName: buyerWith(company, body.buyerId).name,
-      warehouseId: warehouse.id,
+      warehouseId: warehouseFor(company, numberOf(body.warehouseId)).id,
       sourceType: body.sourceType === 'temp' ? 'temp' : 'manual',
-      status: 'confirmed',
-      createdAt: now(),
       remark: textOf(body.remark) || undefined,
-      items: sent.map((item, place) => {
+      items: sent.map((item) => {
         const sku = skuOf(company, { skuId: numberOf(item.skuId) });
         const terms = supplierItemsOf(company, sku).find(({ supplierId }) => supplierId === supplier.id);
         return {
-          id: id * 100 + place + 1,
           skuId: sku.id,
           quantity: numberOf(item.actualQuantity),
-          receivedQuantity: 0,
-          returnedQuantity: 0,
           unitPrice:
             item.unitPrice === undefined ? (terms?.supplierPrice ?? sku.purchasePrice) : numberOf(item.unitPrice),
           remark: textOf(item.remark) || undefined,
         };
       }),
-    };
-    orders.push(order);
+    });
     return purchaseOrderRecord(company, order);
+  }),
+
+  put('/purchase/orders/:id/remark', 'erp:purchase-order:create', ({ params, body, company }) => {
+    purchaseOrderWith(company, params.id).remark = textOf(body.remark) || undefined;
+  }),
+  put('/purchase/orders/:id/complete-time', 'erp:purchase-order:create', ({ params, body, company }) => {
+    const time = textOf(body.purchaseCompleteTime);
+    const date = new Date(time.replace(' ', 'T'));
+    if (Number.isNaN(date.getTime()) || timeText(date) !== time) refuse(purchaseRefusals.timeFormat);
+    purchaseOrderWith(company, params.id).completedAt = time;
+  }),
+  post('/purchase/orders/:id/print', 'erp:purchase-order:print', ({ params, company }) => {
+    purchaseOrderWith(company, params.id).isPrinted = 1;
+  }),
+  post('/purchase/orders/:id/cancel', 'erp:purchase-order:cancel', ({ params, body, company }) => {
+    const order = purchaseOrderWith(company, params.id);
+    if (order.status !== 'confirmed' || order.items.some(({ receivedQuantity }) => receivedQuantity > 0)) {
+      refuse(withValues(purchaseRefusals.arrived, { order: purchaseNoOf(order) }));
+    }
+    order.status = 'cancelled';
+    order.cancelReason = textOf(body.cancelReason) || undefined;
   }),
 ];

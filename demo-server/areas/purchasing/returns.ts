@@ -1,12 +1,18 @@
-import { nextId } from '../../collection';
-import { purchaseReturnsOf, type PurchaseReturn } from '../../data/purchaseReturns';
+import { contains, nextId, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { settlementTexts } from '../../data/financeTexts';
+import { purchaseNoOf } from '../../data/purchaseOrders';
+import { purchaseReturnAmount, purchaseReturnsOf, returnNoOf, type PurchaseReturn } from '../../data/purchaseReturns';
 import { documentNoOf } from '../../data/stockDocuments';
 import { addDocument } from '../../documents';
-import { purchaseOrderWith } from '../../purchases';
-import { post, refuse } from '../../router';
+import { warehousesOf } from '../../data/warehouses';
+import { unsettledAmount } from '../../money';
+import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { now, numberOf, round, textOf } from '../../values';
-import { withValues } from '../../words';
+import { appText, withValues } from '../../words';
+import { newestFirst, productRecord } from '../orders/records';
 
 const tooMuch = {
   'zh-CN': '{product}最多还能退 {left}。',
@@ -19,7 +25,48 @@ const tooMuch = {
 
 const types = ['normal', 'quality', 'price', 'other'] as const;
 
+/** What went back is settled with the order that it came with. */
+function returnRecord(company: Company, entry: PurchaseReturn) {
+  const order = purchaseOrderWith(company, entry.purchaseOrderId);
+  const settlementStatus = unsettledAmount(company, order) > 0 ? 'pending' : 'paid';
+  return {
+    ...entry,
+    returnNo: returnNoOf(entry),
+    purchaseNo: purchaseNoOf(order),
+    supplierName: supplierWith(company, order.supplierId).name,
+    buyerName: order.buyerName,
+    warehouseName: warehousesOf(company).find(({ id }) => id === entry.warehouseId)?.name,
+    statusText: appText('orders.status.completed'),
+    settlementStatus,
+    settlementStatusText: settlementTexts[settlementStatus],
+    totalAmount: purchaseReturnAmount(entry),
+    items: entry.items.map((line) => ({
+      ...productRecord(skuOf(company, line)),
+      ...line,
+      amount: round(line.quantity * line.unitPrice),
+    })),
+  };
+}
+
 export const routes = [
+  get('/purchase/returns', 'erp:purchase-return:view', ({ query, company }) => {
+    const records = newestFirst(purchaseReturnsOf(company)).map((entry) => returnRecord(company, entry));
+    return pageOf(records, query, {
+      keyword: contains(({ returnNo, purchaseNo, supplierName, buyerName }) => [
+        returnNo,
+        purchaseNo,
+        supplierName,
+        buyerName,
+      ]),
+    });
+  }),
+  get('/purchase/returns/:id', 'erp:purchase-return:view', ({ params, company }) =>
+    returnRecord(
+      company,
+      purchaseReturnsOf(company).find(({ id }) => id === numberOf(params.id)) ??
+        refuse('There is no such purchase return.', 404),
+    ),
+  ),
   post('/purchase/returns', 'erp:purchase-return:create', ({ body, company, account }) => {
     const order = purchaseOrderWith(company, body.purchaseOrderId);
     const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];

@@ -1,20 +1,139 @@
-import { nextId } from '../../collection';
-import { purchaseTasksOf, type PurchaseTask } from '../../data/purchaseTasks';
-import { get, post, refuse } from '../../router';
-import { skuOf } from '../../sales';
-import { now, numberOf, textOf } from '../../values';
+import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { taskSources, purchaseRefusals } from '../../data/purchaseTexts';
+import {
+  purchaseForOrder,
+  purchaseLowStock,
+  purchaseTasksOf,
+  taskNoOf,
+  type PurchaseTask,
+  type PurchaseTaskLine,
+} from '../../data/purchaseTasks';
+import { buyersOf } from '../../data/buyers';
+import { skuTexts } from '../../data/products';
+import { suppliersOf } from '../../data/suppliers';
+import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
+import { get, post, put, refuse } from '../../router';
+import { orderWith, skuOf } from '../../sales';
+import { now, numberOf, round, sum, textOf } from '../../values';
+import { appText, withValues } from '../../words';
+import { onWrite } from '../../writes';
+import { newestFirst, productRecord } from '../orders/records';
+import { purchaseOrderRecord } from './orders';
 
-const optionalNumber = (value: unknown) => (value === undefined ? undefined : numberOf(value));
+const optionalNumber = (value: unknown) => (value === undefined || value === null ? undefined : numberOf(value));
+const listOf = (value: unknown) => (Array.isArray(value) ? (value as Record<string, unknown>[]) : []);
+
+const statusTexts = { pending: appText('orders.status.pending'), completed: appText('orders.status.completed') };
+
+const taskWith = (company: Company, id: unknown): PurchaseTask =>
+  purchaseTasksOf(company).find((task) => task.id === Number(id)) ?? refuse('There is no such purchase task.', 404);
+
+const leftOf = ({ plannedQuantity, purchasedQuantity }: PurchaseTaskLine) =>
+  Math.max(0, round(plannedQuantity - purchasedQuantity, 3));
+
+function taskRecord(company: Company, task: PurchaseTask) {
+  const namesOf = ({ supplierId, buyerId }: Pick<PurchaseTask, 'supplierId' | 'buyerId'>) => ({
+    supplierName: suppliersOf(company).find(({ id }) => id === supplierId)?.name,
+    buyerName: buyersOf(company).find(({ id }) => id === buyerId)?.name,
+  });
+  return {
+    ...task,
+    ...namesOf(task),
+    taskNo: taskNoOf(task),
+    sourceTypeText: taskSources[task.sourceType],
+    statusText: statusTexts[task.status],
+    plannedQuantity: sum(task.items, ({ plannedQuantity }) => plannedQuantity),
+    purchasedQuantity: sum(task.items, ({ purchasedQuantity }) => purchasedQuantity),
+    payableAmount: round(sum(task.items, (line) => line.plannedQuantity * skuOf(company, line).purchasePrice)),
+    items: task.items.map((line) => ({ ...productRecord(skuOf(company, line)), ...line, ...namesOf(line) })),
+  };
+}
+
+/** What a buyer has filled in for the lines of a task, or a refusal of all of it. */
+function readFill(company: Company, task: PurchaseTask, items: unknown) {
+  if (task.status !== 'pending') refuse(withValues(purchaseRefusals.taskClosed, { task: taskNoOf(task) }));
+  return listOf(items).map((item) => {
+    const line = task.items.find(({ id }) => id === numberOf(item.id)) ?? refuse('The task has no such line.');
+    const purchaseQuantity = optionalNumber(item.purchaseQuantity);
+    const left = leftOf(line);
+    if ((purchaseQuantity ?? 0) > left) {
+      refuse(withValues(purchaseRefusals.taskChanged, { product: skuOf(company, line).product.name, left }));
+    }
+    const facts = {
+      supplierId: item.supplierId ? supplierWith(company, item.supplierId).id : undefined,
+      buyerId: item.buyerId ? buyerWith(company, item.buyerId).id : undefined,
+      purchaseQuantity,
+      purchasePrice: optionalNumber(item.purchasePrice),
+      remark: textOf(item.remark) || undefined,
+    };
+    return { line, facts };
+  });
+}
 
 export const routes = [
+  get('/purchase/tasks', 'erp:purchase-task:view', ({ query, company }) => {
+    const page = pageOf(newestFirst(purchaseTasksOf(company)), query, {
+      status: equal((task) => task.status),
+      keyword: contains((task) => [
+        taskNoOf(task),
+        suppliersOf(company).find(({ id }) => id === task.supplierId)?.name,
+        ...task.items.flatMap((line) => skuTexts(skuOf(company, line))),
+      ]),
+    });
+    return mapPage(page, (task) => taskRecord(company, task));
+  }),
   get('/purchase/tasks/summary', 'erp:purchase-task:view', ({ company }) => {
     const tasks = purchaseTasksOf(company);
     const pendingCount = tasks.filter(({ status }) => status === 'pending').length;
     return { totalCount: tasks.length, pendingCount, completedCount: tasks.length - pendingCount };
   }),
+  get('/purchase/tasks/:id', 'erp:purchase-task:view', ({ params, company }) =>
+    taskRecord(company, taskWith(company, params.id)),
+  ),
+  put('/purchase/tasks/:id/items', 'erp:purchase-task:create', ({ params, body, company }) => {
+    for (const { line, facts } of readFill(company, taskWith(company, params.id), body.items)) {
+      Object.assign(line, facts);
+    }
+  }),
+  post('/purchase/tasks/generate-purchase-order', 'erp:purchase-order:create', ({ body, company }) => {
+    const task = taskWith(company, body.taskId);
+    const lines = readFill(company, task, body.items).map(({ line, facts }) => ({
+      ...facts,
+      line,
+      supplierId: facts.supplierId ?? refuse('Each line needs a supplier.'),
+      purchaseQuantity: facts.purchaseQuantity || refuse('Each line needs a quantity.'),
+      purchasePrice: facts.purchasePrice ?? refuse('Each line needs a price.'),
+    }));
+    if (!lines.length) refuse('A purchase order needs at least one product.');
+
+    const orders = [...new Set(lines.map(({ supplierId }) => supplierId))].map((supplierId) => {
+      const own = lines.filter((line) => line.supplierId === supplierId);
+      const buyerId = own.find((line) => line.buyerId)?.buyerId ?? supplierWith(company, supplierId).buyerIds[0];
+      return addPurchaseOrder(company, {
+        supplierId,
+        buyerName: buyerId ? buyerWith(company, buyerId).name : '',
+        warehouseId: warehouseFor(company, task.warehouseId).id,
+        sourceType: 'task',
+        remark: taskNoOf(task),
+        items: own.map(({ line, purchaseQuantity, purchasePrice, remark }) => ({
+          skuId: line.skuId,
+          quantity: purchaseQuantity,
+          unitPrice: purchasePrice,
+          remark,
+        })),
+      });
+    });
+    for (const { line, supplierId, buyerId, purchaseQuantity } of lines) {
+      line.purchasedQuantity = round(line.purchasedQuantity + purchaseQuantity, 3);
+      Object.assign(line, { supplierId, buyerId, purchaseQuantity: undefined, purchasePrice: undefined });
+    }
+    if (task.items.every((line) => leftOf(line) === 0)) task.status = 'completed';
+    return { count: orders.length, orders: orders.map((order) => purchaseOrderRecord(company, order)) };
+  }),
   post('/purchase/tasks/manual', 'erp:purchase-task:create', ({ body, company }) => {
     const tasks = purchaseTasksOf(company);
-    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const sent = listOf(body.items);
     if (!sent.length) refuse('A purchase task needs at least one product.');
     const id = nextId(tasks);
     const task: PurchaseTask = {
@@ -43,3 +162,11 @@ export const routes = [
     return { id };
   }),
 ];
+
+// What is sold has to be purchased, and what has run out, too.
+onWrite(({ company, route, recordId, refusal }) => {
+  if (refusal) return;
+  const tasks = purchaseTasksOf(company);
+  if (route.path === '/order/:id/approve') purchaseForOrder(company, tasks, orderWith(company, recordId));
+  purchaseLowStock(company, tasks);
+});
