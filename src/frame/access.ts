@@ -29,6 +29,7 @@ const entry = mobileSceneEntryPermissions;
 /** The modules of the operations tab that have lists by now, each with the rights that open it. */
 export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> = {
   product: entry.product,
+  purchase: entry.purchase,
   marketing: entry.marketing,
   warehouse: entry.warehouse,
 };

@@ -9,7 +9,7 @@ import { modules, permittedTasks } from './modules';
 import type { ListTask, TaskContentProps } from './moduleTask';
 import type { ModuleName, TaskName } from './taskOrder';
 
-type Props = TaskContentProps & {
+type Props = Omit<TaskContentProps, 'below'> & {
   module: ModuleName;
   /** The task to open. Where one can choose another, one without a right gives way to the first that may be seen. */
   task: TaskName | undefined;
@@ -27,6 +27,7 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
   );
   const open = permitted.find(({ name }) => name === asked) ?? (onTask ? permitted[0] : undefined);
   const place = { task: open?.name, pinned: !onTask };
+  const below = AfterPages ? <AfterPages {...place} /> : null;
 
   return (
     <>
@@ -41,25 +42,34 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
       {!open ? (
         <NoPermissionState description={t(noRight)} />
       ) : 'Content' in open.task ? (
-        <open.task.Content key={open.name} filter={filter} onPage={onPage} />
+        <open.task.Content key={open.name} filter={filter} onPage={onPage} below={below} />
       ) : (
-        <TaskList key={open.name} path={[module, open.name]} list={open.task} filter={filter} onPage={onPage}>
+        <TaskList
+          key={open.name}
+          path={[module, open.name]}
+          list={open.task}
+          filter={filter}
+          onPage={onPage}
+          below={below}
+        >
           {BeforeRows ? <BeforeRows {...place} /> : null}
           {open.task.beforeRows}
         </TaskList>
       )}
-      {AfterPages && open ? <AfterPages {...place} /> : null}
     </>
   );
 }
 
 type TaskListProps = TaskContentProps & { path: string[]; list: ListTask; children: ReactNode };
 
-function TaskList({ path, list, filter, onPage, children }: TaskListProps) {
+function TaskList({ path, list, filter, onPage, below, children }: TaskListProps) {
   const records = useQuery(listPage(path, list, filter));
   return (
-    <WorkList list={list} query={records} page={filter.page} onPage={onPage}>
-      {children}
-    </WorkList>
+    <>
+      <WorkList list={list} query={records} page={filter.page} onPage={onPage}>
+        {children}
+      </WorkList>
+      {records.isSuccess ? below : null}
+    </>
   );
 }

@@ -5,7 +5,12 @@ import type { ListDefinition } from '@/ui/WorkList';
 import type { ModuleName, TaskName } from './taskOrder';
 
 export type TaskFilter = { keyword: string; page: number };
-export type TaskContentProps = { filter: TaskFilter; onPage: (page: number) => void };
+export type TaskContentProps = {
+  filter: TaskFilter;
+  onPage: (page: number) => void;
+  /** What the module puts under each of its tasks. It waits for what stands above, so that nothing pushes it away. */
+  below: ReactNode;
+};
 
 type TaskTexts = {
   view: PermissionCode;

@@ -20,6 +20,7 @@ export function MarketingActivityCard({ kind, record }: Props) {
   return (
     <PressableCard
       detail={id ? { pathname: '/(app)/business/marketing/[task]/[id]', params: { task: kind, id } } : undefined}
+      detailLabel={t('operations.marketing.record.viewDetail')}
     >
       <MarketingHead kind={kind} record={record} />
       <View style={styles.lines}>
@@ -29,9 +30,6 @@ export function MarketingActivityCard({ kind, record }: Props) {
           </AppText>
         ))}
       </View>
-      <AppText size="sm" weight="semibold" color="accent">
-        {t('operations.marketing.record.viewDetail')}
-      </AppText>
     </PressableCard>
   );
 }

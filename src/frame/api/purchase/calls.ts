@@ -2,11 +2,20 @@ import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import type { CreatedRecord } from '../fields';
 import type { PurchaseBuyerRecord } from './buyers';
-import type { PurchaseInquiryRecord, PurchaseInquiryRequest } from './inquiries';
+import type { PurchaseBatchRecord, PurchaseHistoryRecord } from './history';
+import type {
+  InquiryPriceRecord,
+  PurchaseInquiryRecord,
+  PurchaseInquiryRequest,
+  PurchasePriceRecord,
+} from './inquiries';
 import type { PurchaseOrderRecord, PurchaseOrderRequest } from './orders';
+import type { PurchaseOverviewRecord } from './overview';
+import type { PriceAuditRecord } from './priceAudits';
 import type { PurchaseProductRecord, SupplierItemRecord } from './products';
 import type { PurchaseReturnRecord, PurchaseReturnRequest } from './returns';
 import type { SupplierCategoryRecord, SupplierRecord, SupplierSaveBody } from './suppliers';
+import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from './supplies';
 import type {
   GeneratedPurchaseOrders,
   PurchaseTaskFillItem,
@@ -19,17 +28,17 @@ import type {
 export const purchaseApi = {
   buyers: (params: RequestParams) => apiRequest<PagedResult<PurchaseBuyerRecord>>('/purchase/buyers', { params }),
   customerSupplies: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/purchase/customer-supplies', { params }),
-  history: (params: RequestParams) => apiRequest<PagedResult<object>>('/purchase/history', { params }),
+    apiRequest<PagedResult<CustomerSupplyRecord>>('/purchase/customer-supplies', { params }),
+  history: (params: RequestParams) => apiRequest<PagedResult<PurchaseHistoryRecord>>('/purchase/history', { params }),
   historyDetails: (productId: number, params: RequestParams) =>
-    apiRequest<PagedResult<object>>(`/purchase/history/${productId}/details`, { params }),
+    apiRequest<PagedResult<PurchaseBatchRecord>>(`/purchase/history/${productId}/details`, { params }),
   createInquiry: (body: PurchaseInquiryRequest) => apiRequest('/purchase/inquiries', { body }),
   inquiries: (params: RequestParams) =>
     apiRequest<PagedResult<PurchaseInquiryRecord>>('/purchase/inquiries', { params }),
   inquiryDetails: (skuId: number, params: RequestParams) =>
-    apiRequest<PagedResult<object>>(`/purchase/inquiries/${skuId}/inquiry-details`, { params }),
+    apiRequest<PagedResult<InquiryPriceRecord>>(`/purchase/inquiries/${skuId}/inquiry-details`, { params }),
   inquiryPurchasePriceDetails: (skuId: number, params: RequestParams) =>
-    apiRequest<PagedResult<object>>(`/purchase/inquiries/${skuId}/purchase-price-details`, { params }),
+    apiRequest<PagedResult<PurchasePriceRecord>>(`/purchase/inquiries/${skuId}/purchase-price-details`, { params }),
   createOrder: (body: PurchaseOrderRequest) => apiRequest<CreatedRecord>('/purchase/orders', { body }),
   orders: (params: RequestParams) => apiRequest<PagedResult<PurchaseOrderRecord>>('/purchase/orders', { params }),
   orderDetail: (id: number) => apiRequest<PurchaseOrderRecord | null>(`/purchase/orders/${id}`),
@@ -42,15 +51,16 @@ export const purchaseApi = {
     apiRequest(`/purchase/orders/${id}/print-status`, { method: 'PUT', body: { isPrinted } }),
   updateOrderRemark: (id: number, remark?: string) =>
     apiRequest(`/purchase/orders/${id}/remark`, { method: 'PUT', body: { remark } }),
-  overview: (params?: RequestParams) => apiRequest<object | null>('/purchase/overview', { params }),
-  priceAudits: (params: RequestParams) => apiRequest<PagedResult<object>>('/purchase/price-audits', { params }),
+  overview: (params?: RequestParams) => apiRequest<PurchaseOverviewRecord | null>('/purchase/overview', { params }),
+  priceAudits: (params: RequestParams) =>
+    apiRequest<PagedResult<PriceAuditRecord>>('/purchase/price-audits', { params }),
   approvePriceAudit: (id: number) => apiRequest(`/purchase/price-audits/${id}/approve`, { body: {} }),
   rejectPriceAudit: (id: number, rejectReason: string) =>
     apiRequest(`/purchase/price-audits/${id}/reject`, { body: { rejectReason } }),
   products: (params: RequestParams) => apiRequest<PagedResult<PurchaseProductRecord>>('/purchase/products', { params }),
   regionSupplies: (params: RequestParams) => apiRequest<PagedResult<object>>('/purchase/region-supplies', { params }),
   regionSupplyAreas: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/purchase/region-supplies/areas', { params }),
+    apiRequest<PagedResult<RegionSupplyAreaRecord>>('/purchase/region-supplies/areas', { params }),
   createReturn: (body: PurchaseReturnRequest) => apiRequest<CreatedRecord>('/purchase/returns', { body }),
   returns: (params: RequestParams) => apiRequest<PagedResult<PurchaseReturnRecord>>('/purchase/returns', { params }),
   returnDetail: (id: number) => apiRequest<PurchaseReturnRecord | null>(`/purchase/returns/${id}`),

@@ -1,5 +1,7 @@
+import { queryOptions } from '@tanstack/react-query';
 import type { PagedResult } from '../../values';
 import type { Amount, Id, Text } from '../fields';
+import { purchaseApi } from './calls';
 import type { PurchaseOrderLine } from './orders';
 
 /** Why goods go back to the supplier. */
@@ -36,3 +38,6 @@ export type PurchaseReturnRequest = {
   remark?: string;
   items: { purchaseOrderItemId: number; quantity: number; batchNo?: string; reason?: string }[];
 };
+
+export const purchaseReturnDetail = (id: number) =>
+  queryOptions({ queryKey: ['purchase', 'purchase-return-detail', id], queryFn: () => purchaseApi.returnDetail(id) });

@@ -1,0 +1,10 @@
+import { useI18n } from '@/i18n/i18n';
+import { StatusBadge } from '@/ui/StatusBadge';
+
+/** A supplier is in use unless somebody has said otherwise. */
+export const supplierStatusOf = (status: string | null | undefined) => (status === 'inactive' ? 'inactive' : 'active');
+
+export function SupplierStatus({ status }: { status: string | null | undefined }) {
+  const { t } = useI18n();
+  return <StatusBadge status={status} label={t(`purchase.common.status.${supplierStatusOf(status)}`)} />;
+}

@@ -1,0 +1,34 @@
+import { queryOptions } from '@tanstack/react-query';
+import { findPagedRecordById } from '../../findPagedRecordById';
+import type { Amount, Id, Text } from '../fields';
+import { purchaseApi } from './calls';
+
+/** A supplier's new price that somebody has to accept. */
+export type PriceAuditRecord = {
+  id?: Id;
+  productName?: Text;
+  skuCode?: Text;
+  skuName?: Text;
+  supplierName?: Text;
+  buyerName?: Text;
+  status?: Text;
+  statusText?: Text;
+  auditStatusText?: Text;
+  pendingPrice?: Amount;
+  originalPrice?: Amount;
+  oldPrice?: Amount;
+  createdAt?: Text;
+  purchaseDate?: Text;
+  updatedAt?: Text;
+  plannedQuantity?: Amount;
+  purchaseQuantity?: Amount;
+  remark?: Text;
+  rejectReason?: Text;
+};
+
+/** Looked for among all of them, so that it is found after the decision, too. */
+export const priceAudit = (id: number) =>
+  queryOptions({
+    queryKey: ['purchase', 'price-audit-detail', id],
+    queryFn: () => findPagedRecordById(purchaseApi.priceAudits, id),
+  });
