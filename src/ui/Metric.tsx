@@ -15,12 +15,25 @@ type Props = {
   color?: TextColor;
   /** Two in a row in place of three. */
   large?: boolean;
+  /** Something to look after, whatever its value. */
+  tone?: keyof typeof tones;
 };
 
-export function Metric({ large, ...figure }: Props) {
+const tones = {
+  danger: { backgroundColor: Colors.light.dangerSoft, color: 'danger' },
+  warning: { backgroundColor: Colors.light.warningSoft, color: 'primary' },
+} as const;
+
+export function Metric({ large, tone, ...figure }: Props) {
   const minWidth = 2 * Spacing.two + widthForText(large ? 112 : 72);
+  const { color, ...fill } = tone ? tones[tone] : {};
   return (
-    <LabelledValue {...figure} size={large ? 'lg' : 'sm'} style={[styles.tile, large && styles.large, { minWidth }]} />
+    <LabelledValue
+      color={color}
+      {...figure}
+      size={large ? 'lg' : 'sm'}
+      style={[styles.tile, large && styles.large, { minWidth }, fill]}
+    />
   );
 }
 

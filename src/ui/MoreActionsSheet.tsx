@@ -7,10 +7,16 @@ import type { ButtonTone } from './Button';
 import { IconDrawing } from './IconDrawing';
 import { Colors, Radius, Spacing } from './theme';
 
-type Props = { title: string; actions: OfferedAction[]; visible: boolean; onClose: () => void };
+type Props = {
+  title: string;
+  description?: string;
+  actions: OfferedAction[];
+  visible: boolean;
+  onClose: () => void;
+};
 
-/** The actions that the bar has no room for. */
-export function MoreActionsSheet({ title, actions, visible, onClose }: Props) {
+/** Actions to choose from, such as those that the bar has no room for. */
+export function MoreActionsSheet({ title, description, actions, visible, onClose }: Props) {
   const chosen = useRef<OfferedAction>(null);
   const takeChosen = () => {
     chosen.current?.onPress();
@@ -18,7 +24,7 @@ export function MoreActionsSheet({ title, actions, visible, onClose }: Props) {
   };
   return (
     <BottomSheet maxHeight={0.82} visible={visible} label={title} onClose={onClose} onClosed={takeChosen}>
-      <SheetHeader title={title} onClose={onClose} />
+      <SheetHeader title={title} description={description} onClose={onClose} />
       <ScrollView style={sheetStyles.scroll} contentContainerStyle={styles.rows}>
         {actions.map((action) => (
           <ActionRow

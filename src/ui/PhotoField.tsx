@@ -93,7 +93,7 @@ export function PhotoField({
           </View>
         </View>
         {/* Below the button, which so stays in its place while photos join. */}
-        {several ? pictures : null}
+        {several && photos.length + waiting.length > 0 ? pictures : null}
       </View>
       <FailureText error={error && new Error(error)} fallback="" />
     </View>

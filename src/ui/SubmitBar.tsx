@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from './AppText';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import { FailureText } from './FailureText';
 import type { Form } from './useForm';
+import { useOnline } from './useOnline';
 
 type Props = {
   form: Form;
@@ -13,13 +16,20 @@ type Props = {
   disabled?: boolean;
 };
 
-/** The last step of a form. Why it failed stands with it, so that one reads it wherever one has scrolled to. */
+/** The last step of a form. Why it failed or waits stands with it, so that one reads it wherever one has scrolled to. */
 export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
+  const { t } = useI18n();
+  const waits = !useOnline() && form.running;
   return (
     <DetailActionBar>
-      {form.error ? (
-        <View style={styles.failure}>
+      {form.error || waits ? (
+        <View style={styles.state}>
           <FailureText error={form.error} fallback={failure} />
+          {waits ? (
+            <AppText role="status" size="sm" color="secondary">
+              {t('details.common.waitsForNetwork')}
+            </AppText>
+          ) : null}
         </View>
       ) : null}
       <Button
@@ -36,7 +46,7 @@ export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
 }
 
 const styles = StyleSheet.create({
-  failure: { width: '100%' },
+  state: { width: '100%' },
   // A long name wraps on a small phone.
   button: { flexShrink: 1 },
 });

@@ -33,9 +33,15 @@ export type PhotoUpload = {
   error: string | undefined;
 };
 
-/** Photos on their way from the device to the server, for a `PhotoField`. Without a network they wait for it. */
+/** Nobody gave a reason: the connection broke. The same photo may simply be sent again. */
+const isCut = (times: number, failure: unknown) => times < 3 && !errorText(failure, '');
+
+/**
+ * Photos on their way from the device to the server, for a `PhotoField`. Without a network they wait for it, also where
+ * it went away meanwhile.
+ */
 export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: Options): PhotoUpload {
-  const { mutateAsync } = useMutation({ mutationFn: upload });
+  const { mutateAsync } = useMutation({ mutationFn: upload, retry: isCut });
   const [waiting, setWaiting] = useState<readonly WaitingPhoto[]>([]);
   const dropped = useRef(new Set<WaitingPhoto>());
   const [error, setError] = useState<string>();
