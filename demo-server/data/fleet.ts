@@ -1,8 +1,23 @@
 import { part } from '../company';
+import { at } from '../values';
 
-export type Driver = { id: number; name: string; account?: string; phone?: string; status: string };
-export type Vehicle = { id: number; plateNo: string; vehicleType?: string; status: string };
-export type DeliveryRoute = { id: number; code: string; name: string; regionNames?: string; status: string };
+type Resource = { id: number; status: string; remark?: string };
+
+export type Driver = Resource & { name: string; account?: string; phone?: string; categoryName?: string };
+export type Vehicle = Resource & {
+  plateNo: string;
+  vehicleType?: string;
+  capacity?: number | null;
+  volume?: number | null;
+  updatedAt: string;
+};
+export type DeliveryRoute = Resource & {
+  code: string;
+  name: string;
+  regionNames?: string;
+  regionCount?: number;
+  customerCount?: number;
+};
 
 type Fleet = { drivers: Driver[]; vehicles: Vehicle[]; routes: DeliveryRoute[] };
 
@@ -10,20 +25,83 @@ export const fleetOf = part<Fleet>({
   empty: () => ({ drivers: [], vehicles: [], routes: [] }),
   filled: () => ({
     drivers: [
-      { id: 11, name: 'Budi Hartanto', account: 'driver', phone: '000-0000-0105', status: 'active' },
-      { id: 12, name: '高梁', account: 'gaoliang', phone: '000-0000-0111', status: 'active' },
+      {
+        id: 11,
+        name: 'Budi Hartanto',
+        account: 'driver',
+        phone: '000-0000-0105',
+        categoryName: 'City tours',
+        status: 'active',
+      },
+      {
+        id: 12,
+        name: '高梁',
+        account: 'gaoliang',
+        phone: '000-0000-0111',
+        categoryName: 'City tours',
+        status: 'active',
+      },
       { id: 13, name: 'Fenja Harkenbrook', account: 'fenja', phone: '000-0000-0112', status: 'active' },
-      { id: 14, name: '風間 つむぎ', account: 'kazama', phone: '000-0000-0113', status: 'inactive' },
+      {
+        id: 14,
+        name: '風間 つむぎ',
+        account: 'kazama',
+        phone: '000-0000-0113',
+        status: 'inactive',
+        remark: 'Back in spring',
+      },
     ],
-    vehicles: [
-      { id: 21, plateNo: 'DEMO 101', vehicleType: 'Refrigerated van', status: 'active' },
-      { id: 22, plateNo: 'DEMO 102', vehicleType: 'Refrigerated lorry', status: 'active' },
-      { id: 23, plateNo: 'DEMO 103', vehicleType: 'Cargo bike', status: 'active' },
-    ],
+    vehicles: createVehicles(),
     routes: [
-      { id: 31, code: 'R-1', name: 'Harbour, morning', regionNames: 'Harbour', status: 'active' },
-      { id: 32, code: 'R-2', name: '北线早班', regionNames: 'North', status: 'active' },
-      { id: 33, code: 'R-3', name: 'Südtour', regionNames: 'South', status: 'active' },
+      {
+        id: 31,
+        code: 'R-1',
+        name: 'Harbour, morning',
+        regionNames: 'Harbour',
+        regionCount: 1,
+        customerCount: 9,
+        status: 'active',
+      },
+      {
+        id: 32,
+        code: 'R-2',
+        name: '北线早班',
+        regionNames: 'North',
+        regionCount: 1,
+        customerCount: 7,
+        status: 'active',
+      },
+      {
+        id: 33,
+        code: 'R-3',
+        name: 'Südtour',
+        regionNames: 'South',
+        regionCount: 1,
+        customerCount: 8,
+        status: 'active',
+      },
     ],
   }),
 });
+
+const types: [name: string, capacity: number | null, volume: number][] = [
+  ['Refrigerated van', 1.2, 8],
+  ['Refrigerated lorry', 7.5, 38],
+  // Nobody has weighed what it carries.
+  ['Cargo bike', null, 0.8],
+];
+
+/** More than fit on one page of a picker. */
+const createVehicles = (): Vehicle[] =>
+  Array.from({ length: 60 }, (_, index) => {
+    const [vehicleType, capacity, volume] = types[index % 3]!;
+    return {
+      id: 21 + (index < 3 ? index : 100 + index),
+      plateNo: `DEMO ${101 + index}`,
+      vehicleType,
+      capacity,
+      volume,
+      status: index % 20 === 19 ? 'inactive' : 'active',
+      updatedAt: at(-(index % 30) - 1, 17, index),
+    };
+  });
