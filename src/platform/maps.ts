@@ -13,7 +13,7 @@ export async function mapsTo(place: MapPlace): Promise<MapLink[]> {
 }
 
 /** Fails when the map can't be opened. */
-export async function openMap({ url }: MapLink): Promise<void> {
+export async function openMap({ url }: Pick<MapLink, 'url'>): Promise<void> {
   await Linking.openURL(url);
 }
 

@@ -6,4 +6,4 @@ export async function mapsTo(place: MapPlace): Promise<MapLink[]> {
   return [{ map: 'amap', url: webMapLink(place) }];
 }
 
-export const openMap = ({ url }: MapLink) => openInAppBrowser(url);
+export const openMap = ({ url }: Pick<MapLink, 'url'>) => openInAppBrowser(url);

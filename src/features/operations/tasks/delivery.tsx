@@ -1,6 +1,51 @@
-import type { ModuleRows } from '../moduleTask';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import {
+  deliveryResourceKinds,
+  type DeliveryResourceKind,
+  type DeliveryResourceRecord,
+} from '@/frame/api/warehouse/deliveryResources';
+import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
+import { firstPresent } from '@/frame/firstPresent';
+import { Permissions } from '@/frame/permissions';
+import { DeliveryResourceCard } from '../../delivery/DeliveryResourceCard';
+import { DeliveryTaskCard } from '../../delivery/DeliveryTaskCard';
+import { DeliveryWorkbenchPanel } from '../../delivery/DeliveryWorkbenchPanel';
+import { NewDeliveryResourceCard } from '../../delivery/NewDeliveryResourceCard';
+import type { ListTask } from '../moduleTask';
 
-type DeliveryTask = 'delivery' | 'delivery-driver' | 'delivery-vehicle' | 'delivery-route';
+const deliveries: ListTask<DeliveryTaskRecord> = {
+  view: Permissions.warehouseDeliveryView,
+  tab: 'operations.warehouse.tab.delivery',
+  title: 'operations.warehouse.tab.delivery',
+  description: 'operations.taskDescription.warehouse.delivery',
+  empty: 'operations.empty.warehouse.pending',
+  request: ({ keyword }, paging) =>
+    warehouseApi.deliveryTasks({ customerName: keyword.trim(), orderNo: keyword.trim(), ...paging }),
+  keyOf: (record) => firstPresent(record, 'id', 'deliveryNo'),
+  beforeRows: <DeliveryWorkbenchPanel />,
+  card: (record) => <DeliveryTaskCard record={record} />,
+};
+
+/** Drivers, vehicles or routes; `name` is that of their texts. */
+const resources = (
+  kind: DeliveryResourceKind,
+  name: 'deliveryDriver' | 'deliveryVehicle' | 'deliveryRoute',
+): ListTask<DeliveryResourceRecord> => ({
+  view: Permissions.warehouseDeliveryResourceView,
+  tab: `operations.warehouse.tab.${name}`,
+  title: `operations.warehouse.tab.${name}`,
+  description: `operations.taskDescription.warehouse.${name}`,
+  empty: `operations.empty.warehouse.${name}`,
+  request: ({ keyword }, paging) => deliveryResourceKinds[kind].list({ keyword: keyword.trim(), ...paging }),
+  keyOf: (record) => record.id,
+  beforeRows: kind === 'driver' ? undefined : <NewDeliveryResourceCard kind={kind} />,
+  card: (record) => <DeliveryResourceCard kind={kind} record={record} />,
+});
 
 /** Deliveries and their drivers, vehicles and routes, among the tasks of the warehouse. */
-export const deliveryTasks: Pick<ModuleRows<'warehouse'>['tasks'], DeliveryTask> = {};
+export const deliveryTasks = {
+  delivery: deliveries,
+  'delivery-driver': resources('driver', 'deliveryDriver'),
+  'delivery-vehicle': resources('vehicle', 'deliveryVehicle'),
+  'delivery-route': resources('route', 'deliveryRoute'),
+};

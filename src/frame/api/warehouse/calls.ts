@@ -1,7 +1,14 @@
 import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import type { DeliveryResourceRecord } from './deliveryResources';
-import type { DeliveryTaskRecord } from './deliveryTasks';
+import type { DeliveryActionRequest, DeliveryDispatchRequest, DeliveryTaskRecord } from './deliveryTasks';
+import type {
+  DeliveryLocationReport,
+  DeliveryMapRecord,
+  DeliveryProofRecord,
+  DeliveryWaypointRecord,
+} from './deliveryTrack';
+import type { DeliveryWorkbenchSummary } from './deliveryWorkbench';
 import type {
   BeginningInventoryRecord,
   InventoryBalanceRecord,
@@ -52,8 +59,9 @@ export const warehouseApi = {
     apiRequest<PagedResult<DeliveryResourceRecord>>('/warehouse/delivery/drivers', { params }),
   updateDeliveryDriver: (id: number, body: object) =>
     apiRequest(`/warehouse/delivery/drivers/${id}`, { method: 'PUT', body }),
-  reportDeliveryLocation: (body: object) => apiRequest('/warehouse/delivery/locations', { body }),
-  deliveryMap: (params: RequestParams) => apiRequest<PagedResult<object>>('/warehouse/delivery/map', { params }),
+  reportDeliveryLocation: (body: DeliveryLocationReport) => apiRequest('/warehouse/delivery/locations', { body }),
+  deliveryMap: (params: RequestParams) =>
+    apiRequest<PagedResult<DeliveryMapRecord>>('/warehouse/delivery/map', { params }),
   createDeliveryRoute: (body: object) => apiRequest('/warehouse/delivery/routes', { body }),
   deliveryRoutes: (params: RequestParams) =>
     apiRequest<PagedResult<DeliveryResourceRecord>>('/warehouse/delivery/routes', { params }),
@@ -62,26 +70,33 @@ export const warehouseApi = {
   deliveryTasks: (params: RequestParams) =>
     apiRequest<PagedResult<DeliveryTaskRecord>>('/warehouse/delivery/tasks', { params }),
   deliveryTaskDetail: (id: number) => apiRequest<DeliveryTaskRecord | null>(`/warehouse/delivery/tasks/${id}`),
-  arriveDelivery: (id: number, body: object = {}) => apiRequest(`/warehouse/delivery/tasks/${id}/arrive`, { body }),
-  collectDeliveryCod: (id: number, body: object) => apiRequest(`/warehouse/delivery/tasks/${id}/collect-cod`, { body }),
-  completeDelivery: (id: number, body: object = {}) => apiRequest(`/warehouse/delivery/tasks/${id}/complete`, { body }),
-  assignDeliveryDriver: (id: number, body: object) =>
+  arriveDelivery: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/arrive`, { body }),
+  collectDeliveryCod: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/collect-cod`, { body }),
+  completeDelivery: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/complete`, { body }),
+  assignDeliveryDriver: (id: number, body: DeliveryDispatchRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/driver`, { method: 'PUT', body }),
-  reportDeliveryException: (id: number, body: object) =>
+  reportDeliveryException: (id: number, body: DeliveryActionRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/exception`, { body }),
-  updateDeliveryFee: (id: number, body: object) =>
+  updateDeliveryFee: (id: number, body: DeliveryDispatchRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/fee`, { method: 'PUT', body }),
-  loadDelivery: (id: number, body: object = {}) => apiRequest(`/warehouse/delivery/tasks/${id}/load`, { body }),
-  partialSignDelivery: (id: number, body: object = {}) =>
+  loadDelivery: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/load`, { body }),
+  partialSignDelivery: (id: number, body: DeliveryActionRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/partial-sign`, { body }),
-  deliveryProofs: (id: number) => apiRequest<PagedResult<object>>(`/warehouse/delivery/tasks/${id}/proofs`),
-  rejectDelivery: (id: number, body: object) => apiRequest(`/warehouse/delivery/tasks/${id}/reject`, { body }),
-  changeDeliveryRoute: (id: number, body: object) =>
+  deliveryProofs: (id: number) =>
+    apiRequest<PagedResult<DeliveryProofRecord>>(`/warehouse/delivery/tasks/${id}/proofs`),
+  rejectDelivery: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/reject`, { body }),
+  changeDeliveryRoute: (id: number, body: DeliveryDispatchRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/route`, { method: 'PUT', body }),
-  signDelivery: (id: number, body: object = {}) => apiRequest(`/warehouse/delivery/tasks/${id}/sign`, { body }),
-  submitDeliveryReceipt: (id: number, body: object) =>
+  signDelivery: (id: number, body: DeliveryActionRequest) =>
+    apiRequest(`/warehouse/delivery/tasks/${id}/sign`, { body }),
+  submitDeliveryReceipt: (id: number, body: DeliveryActionRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/submit-receipt`, { body }),
-  changeDeliveryVehicle: (id: number, body: object) =>
+  changeDeliveryVehicle: (id: number, body: DeliveryDispatchRequest) =>
     apiRequest(`/warehouse/delivery/tasks/${id}/vehicle`, { method: 'PUT', body }),
   createDeliveryVehicle: (body: object) => apiRequest('/warehouse/delivery/vehicles', { body }),
   deliveryVehicles: (params: RequestParams) =>
@@ -89,8 +104,8 @@ export const warehouseApi = {
   updateDeliveryVehicle: (id: number, body: object) =>
     apiRequest(`/warehouse/delivery/vehicles/${id}`, { method: 'PUT', body }),
   deliveryWaypoints: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/warehouse/delivery/waypoints', { params }),
-  deliveryWorkbench: () => apiRequest<object | null>('/warehouse/delivery/workbench'),
+    apiRequest<PagedResult<DeliveryWaypointRecord>>('/warehouse/delivery/waypoints', { params }),
+  deliveryWorkbench: () => apiRequest<DeliveryWorkbenchSummary | null>('/warehouse/delivery/workbench'),
   stockDocuments: (params: RequestParams) =>
     apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/documents', { params }),
   stockDocumentDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/documents/${id}`),

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import type { MapPlace } from '@/platform/mapPlace';
 import { firstPresent } from '../../firstPresent';
 import type { PagedResult } from '../../values';
 import { keysOf } from '../areas';
@@ -75,26 +76,30 @@ export type DeliveryTaskRecord = Position & {
   orders?: PagedResult<StockDocumentLine>;
 };
 
+/** One step on the way, with its evidence. Which fields a step has differs; a completion takes only the remark. */
+export type DeliveryActionRequest = {
+  occurredAt?: string;
+  latitude?: number;
+  longitude?: number;
+  proofImages?: string[];
+  remark?: string;
+  reason?: string;
+  amount?: number;
+  payChannel?: string;
+};
+
+export type DeliveryDispatchRequest = {
+  driverId?: number;
+  vehicleId?: number;
+  routeId?: number;
+  deliveryFee?: number;
+  remark?: string;
+};
+
 export const deliveryTaskDetail = (id: number) =>
   queryOptions({
     queryKey: ['warehouse', 'delivery-task-detail', id],
     queryFn: () => warehouseApi.deliveryTaskDetail(id),
-  });
-
-/** What the drivers recorded on the way. */
-export const deliveryProofs = (id: number) =>
-  queryOptions({ queryKey: ['warehouse', 'delivery-proofs', id], queryFn: () => warehouseApi.deliveryProofs(id) });
-
-export const deliveryMap = (id: number) =>
-  queryOptions({
-    queryKey: ['warehouse', 'delivery-map', id],
-    queryFn: () => warehouseApi.deliveryMap({ taskId: id }),
-  });
-
-export const deliveryWaypoints = (id: number) =>
-  queryOptions({
-    queryKey: ['warehouse', 'delivery-waypoints', id],
-    queryFn: () => warehouseApi.deliveryWaypoints({ taskId: id }),
   });
 
 /** The server's word decides, also on a finished task; without it only a task on its way can be loaded or go wrong. */
@@ -104,42 +109,33 @@ export function isDeliveryActionEnabled(task: DeliveryTaskRecord, action: Exclud
   return (action === 'load' || action === 'exception') && (task.status === 'pending' || task.status === 'delivering');
 }
 
-export type DeliveryNavigationTarget = { address: string; label: string; latitude?: number; longitude?: number };
-
 /** Where a task goes to; nowhere without an address. */
-export function deliveryNavigationTarget(task: DeliveryTaskRecord): DeliveryNavigationTarget | undefined {
+export function deliveryNavigationTarget(task: DeliveryTaskRecord): MapPlace | undefined {
   const address = trimmed(firstPresent(task, 'deliveryAddress', 'receiverAddress', 'address'));
   if (!address) return undefined;
   const { customerPoint, customer } = task;
+  const point = [
+    [task.receiverLatitude, task.receiverLongitude],
+    [task.deliveryLatitude, task.deliveryLongitude],
+    [task.customerLatitude, task.customerLongitude],
+    [task.latitude, task.longitude],
+    [customerPoint?.latitude, customerPoint?.longitude],
+    [customer?.receiverLatitude, customer?.receiverLongitude],
+    [customer?.latitude, customer?.longitude],
+  ]
+    .map(([latitude, longitude]) => ({ latitude: Number(latitude), longitude: Number(longitude) }))
+    .find(({ latitude, longitude }) => isEntered(latitude) && isEntered(longitude));
   return {
     address,
     label: trimmed(firstPresent(task, 'customerName', 'receiverName', 'contactName')) || address,
-    latitude: coordinate(
-      task.receiverLatitude,
-      task.deliveryLatitude,
-      task.customerLatitude,
-      task.latitude,
-      customerPoint?.latitude,
-      customer?.receiverLatitude,
-      customer?.latitude,
-    ),
-    longitude: coordinate(
-      task.receiverLongitude,
-      task.deliveryLongitude,
-      task.customerLongitude,
-      task.longitude,
-      customerPoint?.longitude,
-      customer?.receiverLongitude,
-      customer?.longitude,
-    ),
+    point,
   };
 }
 
 const trimmed = (text?: Text) => String(text ?? '').trim();
 
 /** 0 is what the server sends for a position that nobody has entered. */
-const coordinate = (...candidates: (Amount | undefined)[]) =>
-  candidates.map(Number).find((degrees) => Number.isFinite(degrees) && degrees !== 0);
+const isEntered = (degrees: number) => Number.isFinite(degrees) && degrees !== 0;
 
 /** A delivery carries its order on, and brings money. */
 export const outdatedByDelivery = keysOf('warehouse', 'orders', 'finance', 'workbench', 'alarms');

@@ -27,17 +27,18 @@ it.each<[string, DeliveryTaskRecord, ReturnType<typeof deliveryNavigationTarget>
     { address: 'Quay 1', label: 'Quay 1' },
   ],
   [
-    'the first position that was entered',
+    'the first position that was entered as a whole',
     {
       address: 'Quay 1',
       receiverName: 'Li Na',
       receiverLatitude: 0,
-      receiverLongitude: null,
+      receiverLongitude: 121.1,
       deliveryLatitude: '31.20',
-      customerLongitude: 'east',
-      customer: { longitude: 121.5 },
+      deliveryLongitude: ' ',
+      customerPoint: { latitude: 'north', longitude: 121.3 },
+      customer: { latitude: '31.40', longitude: 121.4 },
     },
-    { address: 'Quay 1', label: 'Li Na', latitude: 31.2, longitude: 121.5 },
+    { address: 'Quay 1', label: 'Li Na', point: { latitude: 31.4, longitude: 121.4 } },
   ],
 ])('a delivery goes to %s', (_, task, target) => {
   expect(deliveryNavigationTarget(task)).toEqual(target);

@@ -1,0 +1,122 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
+import { deliveryWorkbench } from '@/frame/api/warehouse/deliveryWorkbench';
+import { firstPresent } from '@/frame/firstPresent';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, formatDate, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { CardHead } from '@/ui/CardHead';
+import { EmptyState } from '@/ui/EmptyState';
+import { FailureText } from '@/ui/FailureText';
+import { Metric, Metrics } from '@/ui/Metric';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { StatusBadge } from '@/ui/StatusBadge';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Spacing } from '@/ui/theme';
+import { DeliveryNavigationButton } from './DeliveryNavigation';
+
+/** A driver's day: what there is to do, the money that goes with it, and where to go next. */
+export function DeliveryWorkbenchPanel() {
+  const { t } = useI18n();
+  const workbench = useQuery(deliveryWorkbench);
+  const refresh = () => void workbench.refetch();
+
+  if (workbench.isPending) {
+    return (
+      <SurfaceCard>
+        <AppText size="sm" color="secondary">
+          {t('operations.delivery.loading.workbench')}
+        </AppText>
+      </SurfaceCard>
+    );
+  }
+  if (workbench.isError) {
+    return (
+      <SurfaceCard>
+        <FailureText error={workbench.error} fallback={t('operations.delivery.error.workbenchLoadFailed')} />
+        <Button tone="ghost" size="sm" onPress={refresh} style={styles.retry}>
+          {t('common.retry')}
+        </Button>
+      </SurfaceCard>
+    );
+  }
+  const { date, stats, finance, nextTasks } = workbench.data ?? {};
+  const tasks = asArray(nextTasks);
+  return (
+    <SurfaceCard>
+      <CardHead
+        title={t('operations.delivery.title.driverWorkbench')}
+        lines={[formatDate(date)]}
+        end={
+          <Button tone="ghost" size="sm" onPress={refresh}>
+            {t('operations.action.refresh')}
+          </Button>
+        }
+      />
+      <Metrics>
+        <Metric label={t('operations.delivery.metric.tasks')} value={quantity(stats?.todayTaskCount)} />
+        <Metric label={t('operations.delivery.metric.toLoad')} value={quantity(stats?.pendingLoadCount)} />
+        <Metric label={t('operations.delivery.metric.delivering')} value={quantity(stats?.deliveringCount)} />
+        <Metric label={t('operations.delivery.metric.abnormal')} value={quantity(stats?.abnormalCount)} tone="danger" />
+      </Metrics>
+      <Metrics>
+        <Metric label={t('operations.delivery.metric.codDue')} value={money(finance?.codAmount)} />
+        <Metric label={t('operations.delivery.metric.collected')} value={money(finance?.collectedCodAmount)} />
+        <Metric
+          label={t('operations.delivery.metric.pendingReceipt')}
+          value={money(finance?.pendingReceiptAmount)}
+          tone="warning"
+        />
+      </Metrics>
+      {tasks.length ? (
+        <>
+          <SectionHeader title={t('operations.delivery.section.nextTasks')} />
+          {tasks.map((task, place) => (
+            <NextTask key={String(firstPresent(task, 'id', 'deliveryNo') ?? place)} task={task} />
+          ))}
+        </>
+      ) : (
+        <EmptyState description={t('operations.delivery.empty.todayTasks')} />
+      )}
+    </SurfaceCard>
+  );
+}
+
+function NextTask({ task }: { task: DeliveryTaskRecord }) {
+  const id = positiveId(task);
+  return (
+    <View style={styles.task}>
+      <Pressable
+        role="button"
+        disabled={!id}
+        onPress={() => id && router.push({ pathname: '/(app)/business/delivery/[id]', params: { id } })}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <CardHead
+          title={display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'))}
+          lines={[`${display(task.deliveryNo)} · ${display(task.deliveryAddress)}`]}
+          end={<StatusBadge status={task.status} label={display(firstPresent(task, 'statusText', 'status'))} />}
+        />
+      </Pressable>
+      <View style={styles.navigation}>
+        <DeliveryNavigationButton task={task} tone="ghost" />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  retry: { alignSelf: 'flex-start' },
+  task: {
+    gap: Spacing.one,
+    paddingTop: Spacing.three,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.light.border,
+  },
+  pressed: { opacity: 0.72 },
+  navigation: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,160 @@
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import {
+  isDeliveryActionEnabled,
+  type DeliveryAction,
+  type DeliveryActionRequest,
+  type DeliveryTaskRecord,
+} from '@/frame/api/warehouse/deliveryTasks';
+import { firstPresent } from '@/frame/firstPresent';
+import { numberOrZero, readNumber } from '@/frame/numbers';
+import { Permissions, type PermissionCode } from '@/frame/permissions';
+import { display } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
+import type { MessageKey } from '@/i18n/messages';
+import type { Notice } from '@/ui/dialogs';
+
+type ActionRow = {
+  /** On the task's page. */
+  label: MessageKey;
+  /** Over its own page, in the question and in the report, where that isn't the label. */
+  title?: MessageKey;
+  right: PermissionCode;
+  /** Asked before it is sent, where the usual question says too little. */
+  question?: MessageKey;
+  run: (id: number, body: DeliveryActionRequest) => Promise<unknown>;
+  /** It needs a reason, under this name. */
+  reason?: MessageKey;
+  /** It is about money, under this name. */
+  amount?: MessageKey;
+  /** It takes a remark and nothing else. */
+  withoutEvidence?: boolean;
+  /** Something went wrong. */
+  isFailure?: boolean;
+  /** The one that the others lead to. */
+  standsOut?: boolean;
+};
+
+/** What a driver does with a task, in the order of the day. */
+export const deliveryActions: Record<DeliveryAction, ActionRow> = {
+  load: {
+    label: 'details.delivery.action.load',
+    right: Permissions.warehouseDeliveryLoad,
+    run: warehouseApi.loadDelivery,
+  },
+  arrive: {
+    label: 'details.delivery.action.arrive',
+    title: 'details.deliveryOperation.title.arrive',
+    right: Permissions.warehouseDeliveryArrive,
+    run: warehouseApi.arriveDelivery,
+  },
+  sign: {
+    label: 'details.delivery.action.sign',
+    right: Permissions.warehouseDeliverySign,
+    question: 'details.deliveryOperation.confirm.signOrComplete',
+    run: warehouseApi.signDelivery,
+    standsOut: true,
+  },
+  'partial-sign': {
+    label: 'details.delivery.action.partialSign',
+    right: Permissions.warehouseDeliveryPartialSign,
+    run: warehouseApi.partialSignDelivery,
+    reason: 'details.deliveryOperation.field.partialSignReason',
+  },
+  reject: {
+    label: 'details.delivery.action.reject',
+    title: 'details.deliveryOperation.title.reject',
+    right: Permissions.warehouseDeliveryReject,
+    question: 'details.deliveryOperation.confirm.reject',
+    run: warehouseApi.rejectDelivery,
+    reason: 'details.deliveryOperation.field.rejectionReason',
+    isFailure: true,
+  },
+  exception: {
+    label: 'details.delivery.action.exception',
+    title: 'details.deliveryOperation.title.exception',
+    right: Permissions.warehouseDeliveryException,
+    question: 'details.deliveryOperation.confirm.exception',
+    run: warehouseApi.reportDeliveryException,
+    reason: 'details.deliveryOperation.field.exceptionReason',
+    isFailure: true,
+  },
+  cod: {
+    label: 'details.delivery.action.collectCod',
+    title: 'details.delivery.event.codCollected',
+    right: Permissions.warehouseDeliveryCodCollect,
+    run: warehouseApi.collectDeliveryCod,
+    amount: 'details.delivery.field.codAmount',
+  },
+  'submit-receipt': {
+    label: 'details.delivery.action.submitReceipt',
+    right: Permissions.warehouseDeliveryReceiptSubmit,
+    run: warehouseApi.submitDeliveryReceipt,
+    amount: 'details.deliveryOperation.field.receiptAmount',
+  },
+  complete: {
+    label: 'details.delivery.action.complete',
+    right: Permissions.warehouseDeliveryComplete,
+    question: 'details.deliveryOperation.confirm.signOrComplete',
+    run: warehouseApi.completeDelivery,
+    standsOut: true,
+    withoutEvidence: true,
+  },
+};
+
+/** Whether the step can be taken now. The server alone decides on a completion, unless there has been one. */
+export const isDeliveryActionOpen = (task: DeliveryTaskRecord, action: DeliveryAction) =>
+  action === 'complete' ? task.status !== 'completed' : isDeliveryActionEnabled(task, action);
+
+const closedStatuses = ['completed', 'abnormal', 'cancelled'];
+
+/** Nobody is on the way with it any more. */
+export const isDeliveryClosed = ({ status }: DeliveryTaskRecord) =>
+  closedStatuses.includes(String(status ?? '').toLowerCase());
+
+/**
+ * Whether the task's page offers the step to an account that has the right to it. Who can have a delivery signed for
+ * has no use for its plain completion.
+ */
+export function isDeliveryActionOffered(task: DeliveryTaskRecord, action: DeliveryAction, signs: boolean): boolean {
+  if (action === 'complete') return !signs && !isDeliveryClosed(task);
+  const hasMoney = !deliveryActions[action].amount || numberOrZero(task.codAmount) > 0;
+  return hasMoney && isDeliveryActionEnabled(task, action);
+}
+
+export type ActionDraft = {
+  remark: string;
+  reason: string;
+  amount: string;
+  payChannel: string;
+  position?: { latitude: number; longitude: number };
+};
+
+export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
+  remark: '',
+  reason: '',
+  amount: display(firstPresent(task, 'codAmount', 'unpaidAmount'), '0'),
+  payChannel: '',
+});
+
+export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Translate): Notice | undefined {
+  const { reason, amount } = deliveryActions[action];
+  if (reason && !draft.reason.trim()) return { title: t('details.deliveryOperation.validation.reasonRequired') };
+  if (amount && !(Number(readNumber(draft.amount)) > 0)) {
+    return { title: t('details.deliveryOperation.validation.validAmount') };
+  }
+  return undefined;
+}
+
+/** What is sent beside the photos; made when the person confirms, which is when it happened. */
+export function actionBody(action: DeliveryAction, draft: ActionDraft): DeliveryActionRequest {
+  const { reason, amount, withoutEvidence } = deliveryActions[action];
+  const remark = draft.remark.trim() || undefined;
+  if (withoutEvidence) return { remark };
+  return {
+    occurredAt: new Date().toISOString(),
+    ...draft.position,
+    remark,
+    reason: reason && draft.reason.trim(),
+    ...(amount && { amount: Number(readNumber(draft.amount)), payChannel: draft.payChannel.trim() || undefined }),
+  };
+}

@@ -1,0 +1,30 @@
+import { useEffect, useRef } from 'react';
+import { hasDriverRole, useCanAccess } from '@/frame/access';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
+import { deliveryLocationReport } from '@/frame/api/warehouse/deliveryTrack';
+import { Permissions } from '@/frame/permissions';
+import { useSessionStore } from '@/frame/session';
+import { currentPosition } from '@/platform/position';
+import { isDeliveryClosed } from './deliveryActions';
+
+/** Tells the office where a driver is who looks at a task: once for each state of it, and without a word. */
+export function useDriverReport(id: number, task: DeliveryTaskRecord | null | undefined) {
+  const isDriver = useSessionStore((session) => hasDriverRole(session.account));
+  const reports = useCanAccess([Permissions.warehouseDeliveryLocationReport]) && isDriver;
+  const reported = useRef('');
+  useEffect(() => {
+    if (!reports || !task || isDeliveryClosed(task)) return;
+    const key = `${id}:${String(task.status ?? '').toLowerCase() || 'active'}`;
+    if (reported.current === key) return;
+    reported.current = key;
+    const report = async () => {
+      const reply = await currentPosition();
+      if (reply.outcome === 'found') {
+        await warehouseApi.reportDeliveryLocation(deliveryLocationReport(id, task, reply.position));
+      }
+    };
+    // Nobody has asked for it, so nobody is told that it failed.
+    void report().catch(() => undefined);
+  }, [reports, id, task]);
+}
