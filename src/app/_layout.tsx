@@ -1,11 +1,8 @@
-import { DefaultTheme, Stack, ThemeProvider, type ErrorBoundaryProps } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { AppProvider } from '@/shell/AppProvider';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
-import { Screen } from '@/ui/Screen';
-import { Colors, Spacing } from '@/ui/theme';
+import { FullScreenLoader } from '@/ui/FullScreenLoader';
+import { Colors } from '@/ui/theme';
 
 /** What shows behind a page before it is drawn. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: Colors.light.background } };
@@ -24,24 +21,10 @@ export default function RootLayout() {
   );
 }
 
-/** Shown in place of all screens when one of them fails to draw. */
-export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
-  const { t } = useI18n();
-  return (
-    <Screen>
-      <View style={styles.error}>
-        <AppText role="heading" aria-level={1} size="2xl" weight="bold" align="center">
-          {t('app.error.title')}
-        </AppText>
-        <AppText size="sm" color="secondary" align="center">
-          {error.message || t('app.error.description')}
-        </AppText>
-        <Button onPress={() => void retry()}>{t('app.error.reload')}</Button>
-      </View>
-    </Screen>
-  );
-}
+export { ErrorScreen as ErrorBoundary } from '@/shell/ErrorScreen';
 
-const styles = StyleSheet.create({
-  error: { marginTop: Spacing.eight, gap: Spacing.four },
-});
+/** Shown until the code of a screen has come, which a browser loads after the sign-in screen's. */
+export function SuspenseFallback() {
+  const { t } = useI18n();
+  return <FullScreenLoader label={t('app.loading.workspace')} />;
+}

@@ -1,6 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { act, screen, userEvent } from '@testing-library/react-native';
-import { Platform, Text } from 'react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { Platform, Text, TextInput } from 'react-native';
 import { apiRequest } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18nStore } from '@/i18n/i18n';
@@ -136,16 +138,31 @@ it('tells the server the language from the next call on', async () => {
   await act(() => useI18nStore.getState().setLocale('en-US'));
 });
 
-it('shows a failure in place of all screens, and starts anew with the same session', async () => {
-  let broken = true;
+it('keeps a failure in its own page, with a way back and a second try over fresh data', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  function Fragile() {
-    if (broken) throw new Error('');
-    return <Text>Whole again</Text>;
+  function Form() {
+    const [text, setText] = useState('');
+    return <TextInput accessibilityLabel="Remark" value={text} onChangeText={setText} />;
   }
-  await openApp('/', {}, { '(app)/(tabs)/settings': Fragile });
-  expect(screen.getByText('The page failed to render. Please try again.')).toBeVisible();
-  broken = false;
+  function Record() {
+    const { data } = useQuery({ queryKey: ['record'], queryFn: () => apiRequest<string>('/record') });
+    return <Text>{data}</Text>;
+  }
+  respond('/record', { text: 'an object where a text belongs' });
+  await openApp('/', {}, { '(app)/(tabs)/settings': Form, '(app)/alarms/[type]/[id]': Record });
+  fireEvent.changeText(screen.getByLabelText('Remark'), 'half-written');
+  const openRecord = async () => {
+    act(() => router.push('/alarms/sale/5'));
+    await pass(100);
+    expect(screen.getByRole('heading', { name: 'App Runtime Error' })).toBeVisible();
+  };
+  await openRecord();
+  await userEvent.press(screen.getByRole('button', { name: 'Back' }));
+  await pass(100);
+  expect(screen.getByLabelText('Remark')).toHaveDisplayValue('half-written');
+
+  await openRecord();
+  respond('/record', 'Whole again');
   await userEvent.press(screen.getByRole('button', { name: 'Reload' }));
   await pass(100);
   expect(screen.getByText('Whole again')).toBeVisible();

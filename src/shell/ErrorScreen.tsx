@@ -1,0 +1,52 @@
+import { useQueryClient } from '@tanstack/react-query';
+import type { ErrorBoundaryProps } from 'expo-router';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { Screen } from '@/ui/Screen';
+import { Spacing } from '@/ui/theme';
+import { useGoBack } from '@/ui/useGoBack';
+
+/** Stands in place of what failed to draw. */
+export function ErrorScreen({ error, retry, children }: ErrorBoundaryProps & { children?: ReactNode }) {
+  const { t } = useI18n();
+  return (
+    <Screen>
+      <View style={styles.error}>
+        <AppText role="heading" aria-level={1} size="2xl" weight="bold" align="center">
+          {t('app.error.title')}
+        </AppText>
+        <AppText size="sm" color="secondary" align="center">
+          {error.message || t('app.error.description')}
+        </AppText>
+        <Button onPress={() => void retry()}>{t('app.error.reload')}</Button>
+        {children}
+      </View>
+    </Screen>
+  );
+}
+
+/** For one page of the signed-in area: the others stay as they are, with all that was typed there. */
+export function PageErrorScreen({ error, retry }: ErrorBoundaryProps) {
+  const { t } = useI18n();
+  const queryClient = useQueryClient();
+  const goBack = useGoBack();
+  const readAnew = () => {
+    // The record that can't be drawn would come from the cache again.
+    queryClient.removeQueries({ type: 'inactive' });
+    return retry();
+  };
+  return (
+    <ErrorScreen error={error} retry={readAnew}>
+      <Button tone="ghost" onPress={goBack}>
+        {t('common.back')}
+      </Button>
+    </ErrorScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  error: { marginTop: Spacing.eight, gap: Spacing.four },
+});
