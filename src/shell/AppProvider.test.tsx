@@ -7,8 +7,10 @@ import { apiRequest } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18nStore } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
+import { answerAlert } from '@/testing/alerts';
 import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
+import { ask } from '@/ui/dialogs';
 
 const session = useSessionStore.getState;
 const button = (name: string) => screen.queryByRole('button', { name });
@@ -110,6 +112,20 @@ describe('a session', () => {
     expect(session().account).toEqual({ username: 'jansen' });
     expect(requests('/notes').map(({ method }) => method)).toEqual(['GET', 'GET']);
   });
+});
+
+it('takes no answer to a question whose page is gone', async () => {
+  await openApp('/settings', {});
+  const question = { title: 'Discard?', confirmLabel: 'Discard' };
+  const inTime = ask(question);
+  await answerAlert('Discard');
+  await expect(inTime).resolves.toBe(true);
+
+  const late = ask(question);
+  await act(() => session().signOut());
+  await pass(100);
+  await answerAlert('Discard');
+  await expect(late).resolves.toBe(false);
 });
 
 it.each([

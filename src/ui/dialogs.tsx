@@ -1,5 +1,6 @@
 import { Alert, type AlertButton } from 'react-native';
 import { translateApp } from '@/i18n/i18n';
+import { usePageChange } from './usePageChange';
 
 export type Notice = { title: string; message?: string; confirmLabel?: string };
 export type Question = {
@@ -8,6 +9,8 @@ export type Question = {
   confirmLabel: string;
   cancelLabel?: string;
   destructive?: boolean;
+  /** It tells something that has to be read, also when its page is gone; other questions are settled with it. */
+  outlivesPage?: boolean;
 };
 
 /** The only way to tell something in an alert; settles once it has been read and closed. */
@@ -15,12 +18,15 @@ export async function notify({ title, message, confirmLabel }: Notice): Promise<
   await show(title, message, [{ text: confirmLabel ?? translateApp('common.ok'), answer: true }]);
 }
 
-/** A two-button question: true when it was confirmed. */
-export function ask({ title, message, confirmLabel, cancelLabel, destructive }: Question): Promise<boolean> {
-  return show(title, message, [
+/** A two-button question: true when it was confirmed while its page was still in front. */
+export async function ask(question: Question): Promise<boolean> {
+  const { title, message, confirmLabel, cancelLabel, destructive, outlivesPage } = question;
+  const askedOn = pagesSeen;
+  const confirmed = await show(title, message, [
     { text: cancelLabel ?? translateApp('common.cancel'), style: 'cancel', answer: false },
     { text: confirmLabel, style: destructive ? 'destructive' : 'default', answer: true },
   ]);
+  return confirmed && (outlivesPage || askedOn === pagesSeen);
 }
 
 type Button = Pick<AlertButton, 'text' | 'style'> & { answer: boolean };
@@ -55,7 +61,10 @@ function show(title: string, message: string | undefined, buttons: Button[]): Pr
   });
 }
 
-/** The phone's system draws its alerts itself; in the browser this holds the open one. */
+let pagesSeen = 0;
+
+/** The phone's system draws its alerts itself, and keeps them when the page has changed; a browser's are drawn here. */
 export function DialogHost() {
+  usePageChange(() => (pagesSeen += 1));
   return null;
 }

@@ -3,12 +3,15 @@ import { create } from 'zustand';
 import { translateApp } from '@/i18n/i18n';
 import type { Notice, Question } from './dialogs';
 import { Colors, Radius, Spacing } from './theme';
+import { usePageChange } from './usePageChange';
 
 type Dialog = {
   id: number;
   title: string;
   message?: string;
   buttons: { label: string; answer: boolean; destructive?: boolean }[];
+  /** A question about a page is settled with it. */
+  goesWithPage: boolean;
   close: (answer: boolean) => void;
 };
 
@@ -32,13 +35,16 @@ function show(dialog: Omit<Dialog, 'id' | 'close'>): Promise<boolean> {
 }
 
 export async function notify({ title, message, confirmLabel }: Notice): Promise<void> {
-  await show({ title, message, buttons: [{ label: confirmLabel ?? translateApp('common.ok'), answer: true }] });
+  const buttons = [{ label: confirmLabel ?? translateApp('common.ok'), answer: true }];
+  await show({ title, message, buttons, goesWithPage: false });
 }
 
-export function ask({ title, message, confirmLabel, cancelLabel, destructive }: Question): Promise<boolean> {
+export function ask(question: Question): Promise<boolean> {
+  const { title, message, confirmLabel, cancelLabel, destructive, outlivesPage } = question;
   return show({
     title,
     message,
+    goesWithPage: !outlivesPage,
     buttons: [
       { label: cancelLabel ?? translateApp('common.cancel'), answer: false },
       { label: confirmLabel, answer: true, destructive },
@@ -48,6 +54,9 @@ export function ask({ title, message, confirmLabel, cancelLabel, destructive }: 
 
 export function DialogHost() {
   const dialog = useDialogs((state) => state.waiting[0]);
+  usePageChange(() => {
+    for (const { goesWithPage, close } of useDialogs.getState().waiting) if (goesWithPage) close(false);
+  });
   return dialog ? <OpenDialog key={dialog.id} dialog={dialog} /> : null;
 }
 

@@ -115,7 +115,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const tellDoubt = async () => {
     if (!whereToLook) return notify(doubt);
     const labels = { confirmLabel: t('details.unanswered.look'), cancelLabel: t('common.close') };
-    if (await ask({ ...doubt, ...labels })) router.push(whereToLook.address);
+    if (await ask({ ...doubt, ...labels, outlivesPage: true })) router.push(whereToLook.address);
   };
 
   /** A part of the write. Each goes by its name, which so counts as running until the screens show the change. */

@@ -103,6 +103,7 @@ it.each([
   await press('Sign In');
   expect(alerts()).toEqual([['Sign In Failed', reason]]);
   expect(fields()).toEqual([...Object.values(typed).slice(0, 3), '']);
+  expect(screen.queryByRole('alert')).toBeNull();
   expect(useSessionStore.getState().token).toBeNull();
   expect(await getSecureItem(rememberedKey)).toBeNull();
 

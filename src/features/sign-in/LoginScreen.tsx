@@ -88,8 +88,10 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
   }, [linkedTenantCode]);
 
   const submit = async () => {
-    setChecked(true);
-    if (submitting || Object.keys(checkLogin(values)).length > 0) return;
+    const passes = Object.keys(checkLogin(values)).length === 0;
+    // After a refusal the emptied captcha is a new question, and no mistake.
+    setChecked(!passes);
+    if (submitting || !passes) return;
     if (!baseUrl) return notifyServiceMissing();
     setSubmitting(true);
     try {
