@@ -1,30 +1,27 @@
 import { useQueryClient } from '@tanstack/react-query';
 import type { ErrorBoundaryProps } from 'expo-router';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { Screen } from '@/ui/Screen';
-import { Spacing } from '@/ui/theme';
+import { Colors, MaxContentWidth, Spacing } from '@/ui/theme';
 import { useGoBack } from '@/ui/useGoBack';
 
-/** Stands in place of what failed to draw. */
+/** Stands in place of what failed to draw. It comes with the sign-in screen, so it leaves the parts of pages out. */
 export function ErrorScreen({ error, retry, children }: ErrorBoundaryProps & { children?: ReactNode }) {
   const { t } = useI18n();
   return (
-    <Screen>
-      <View style={styles.error}>
-        <AppText role="heading" aria-level={1} size="2xl" weight="bold" align="center">
-          {t('app.error.title')}
-        </AppText>
-        <AppText size="sm" color="secondary" align="center">
-          {error.message || t('app.error.description')}
-        </AppText>
-        <Button onPress={() => void retry()}>{t('app.error.reload')}</Button>
-        {children}
-      </View>
-    </Screen>
+    <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
+      <AppText role="heading" aria-level={1} size="2xl" weight="bold" align="center">
+        {t('app.error.title')}
+      </AppText>
+      <AppText size="sm" color="secondary" align="center">
+        {error.message || t('app.error.description')}
+      </AppText>
+      <Button onPress={() => void retry()}>{t('app.error.reload')}</Button>
+      {children}
+    </ScrollView>
   );
 }
 
@@ -48,5 +45,14 @@ export function PageErrorScreen({ error, retry }: ErrorBoundaryProps) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginTop: Spacing.eight, gap: Spacing.four },
+  screen: { flex: 1, backgroundColor: Colors.light.background },
+  column: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: MaxContentWidth,
+    gap: Spacing.four,
+    padding: Spacing.four,
+  },
 });
