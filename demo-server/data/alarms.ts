@@ -2,7 +2,7 @@ import { part, type Company } from '../company';
 import { ago, day, round } from '../values';
 import { withValues, type Text } from '../words';
 import { alarmTexts } from './alarmTexts';
-import { customersOf, type Customer } from './customers';
+import { regularsOf, type Customer } from './customers';
 import { skusOf, type Sku } from './products';
 import { safetyStock, stockOf, stockQuantity } from './stock';
 import { warehousesOf } from './warehouses';
@@ -127,7 +127,7 @@ function warehouseAlarms(company: Company): Message[] {
 export const alarmsOf = part<Record<'sale' | 'supply' | 'warehouse', Alarm[]>>({
   empty: () => ({ sale: [], supply: [], warehouse: [] }),
   filled: (company) => ({
-    sale: numbered(1001, 6, saleAlarms(customersOf(company)).slice(-8).reverse()),
+    sale: numbered(1001, 6, saleAlarms(regularsOf(company)).slice(-8).reverse()),
     supply: numbered(2001, 7, supplyAlarms(skusOf(company))),
     warehouse: numbered(3001, 21, warehouseAlarms(company)),
   }),

@@ -1,6 +1,6 @@
 import { part, type Company } from '../company';
 import { ago } from '../values';
-import { customersOf } from './customers';
+import { regularsOf } from './customers';
 import { drawPicture } from './picture';
 import { productsOf, type Product } from './products';
 
@@ -35,7 +35,7 @@ const texts: [rating: number, content: string][] = [
 /** The newest wait for somebody to read them. */
 function createComments(company: Company): ProductComment[] {
   const products = productsOf(company).filter(({ auditStatus }) => auditStatus === 'approved');
-  const customers = customersOf(company);
+  const customers = regularsOf(company);
   return Array.from({ length: 132 }, (_, index) => {
     const [rating, content] = texts[index % texts.length]!;
     const status = index < 43 ? 'pending' : (['approved', 'approved', 'hidden', 'rejected'] as const)[index % 4]!;

@@ -37,9 +37,47 @@ const rows: Row[] = [
   ['海棠里私房菜', 0, '叶海棠', '示例市海棠里 12 号', 'North'],
 ];
 
+const namedCount = rows.length;
+
+/** Small places that are on the books but hardly ever order: of each kind, in the order of the groups, one by each name. */
+const smallPlaces: { kinds: string[]; names: string[] }[] = [
+  {
+    kinds: ['Gasthaus *', 'Hotel *', 'Kantine *', 'Feinkost *'],
+    names: 'Hollerbusch Krähenwinkel Distelfink Mohnblick Quellenhof Wacholder Lindengrund Sonnentau'.split(' '),
+  },
+  {
+    kinds: ['The * Bistro', 'The * Inn', '* School Kitchen', '* Deli'],
+    names: 'Pepperwick Thimbleford Larkmeadow Brambledown Otterbrook Fernhollow Marrowby Tansyfield'.split(' '),
+  },
+  {
+    kinds: ['*小吃店', '*宾馆', '*幼儿园', '*鲜果店'],
+    names: '雨燕 柳絮 石榴 稻香 竹影 白鹭 青瓦 晚樱'.split(' '),
+  },
+  {
+    kinds: ['*食堂', '旅館*', '*保育園', '*青果店'],
+    names: '月見草 すずかぜ ひだまり あさぎり こもれび つゆくさ みちしお ゆうなぎ'.split(' '),
+  },
+  {
+    kinds: ['Warung *', 'Losmen *', 'Kantin *', 'Toko *'],
+    names: 'Melati Cempaka Kenanga Rimba Ombak Senja Kemuning Serunai'.split(' '),
+  },
+];
+
+const occasional = smallPlaces.flatMap(({ kinds, names }, land) =>
+  names.flatMap((name, place) =>
+    kinds.flatMap((kind, group) =>
+      [1, 2].map((street): Row => {
+        const address = `${10 * place + street} Sample Street, Exampleton`;
+        const region = ['North', 'South', 'Harbour'][(land + place) % 3]!;
+        return [`${kind.replace('*', name)}${street > 1 ? ` ${street}` : ''}`, group, name, address, region];
+      }),
+    ),
+  ),
+);
+
 function createCustomers(company: Company) {
   const { customerGroups, customerAreas } = masterDataOf(company);
-  return rows.map(([name, group, contactName, address, region, creditLimit = 400_000], index) => ({
+  return [...rows, ...occasional].map(([name, group, contactName, address, region, creditLimit = 400_000], index) => ({
     id: 201 + index,
     code: `C${201 + index}`,
     name,
@@ -52,10 +90,13 @@ function createCustomers(company: Company) {
     expectedReceiveTime: index % 3 ? '07:30' : '',
     defaultWarehouseId: region === 'North' ? 2 : region === 'South' ? 3 : 1,
     creditLimit,
-    createdAt: day(-400 + index * 11),
+    createdAt: day(-400 + (index % namedCount) * 11),
   }));
 }
 
 export type Customer = ReturnType<typeof createCustomers>[number];
 
 export const customersOf = part<Customer[]>({ empty: () => [], filled: createCustomers });
+
+/** Those whose orders, payments and alarms the company has from the start. */
+export const regularsOf = (company: Company): Customer[] => customersOf(company).slice(0, namedCount);

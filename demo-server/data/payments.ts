@@ -1,7 +1,7 @@
 import { part, type Company } from '../company';
 import { nextId } from '../collection';
 import { ago, at, day, now, round, sum } from '../values';
-import { customersOf } from './customers';
+import { regularsOf } from './customers';
 import type { Order } from './orders';
 import { payableAmount, purchaseOrdersOf } from './purchaseOrders';
 import { returnsOf, ordersOf } from './sales';
@@ -148,7 +148,7 @@ function purchasePayments(company: Company): NewPayment[] {
 
 /** Who pays from a balance has filled it up before. */
 function recharges(company: Company, payments: NewPayment[]): NewPayment[] {
-  return customersOf(company).flatMap((customer, index) => {
+  return regularsOf(company).flatMap((customer, index) => {
     const spent = -sum(
       payments.filter(({ customerId }) => customerId === customer.id),
       balanceChange,

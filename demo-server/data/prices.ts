@@ -1,7 +1,6 @@
 import { part, type Company } from '../company';
 import { ago, day, round } from '../values';
-import type { Customer } from './customers';
-import { customersOf } from './customers';
+import { regularsOf, type Customer } from './customers';
 import { masterDataOf } from './masterData';
 import { priceOf, skusOf, type Sku } from './products';
 
@@ -24,7 +23,7 @@ export const priceRulesOf = part<PriceRule[]>({
   empty: () => [],
   filled: (company) => {
     const groups = masterDataOf(company).customerGroups;
-    const customers = customersOf(company);
+    const customers = regularsOf(company);
     return skusOf(company)
       .filter((_, index) => index % 3 === 0)
       .map((sku, index): PriceRule => {

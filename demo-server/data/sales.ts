@@ -1,5 +1,5 @@
 import { part, type Company } from '../company';
-import { customersOf } from './customers';
+import { regularsOf } from './customers';
 import { createOrders } from './orderBook';
 import { payBack, type Order } from './orders';
 import { skusOf } from './products';
@@ -10,7 +10,7 @@ import { addHistory } from './stock';
 const salesOf = part<{ orders: Order[]; returns: OrderReturn[] }>({
   empty: () => ({ orders: [], returns: [] }),
   filled: (company) => {
-    const orders = createOrders(customersOf(company), skusOf(company));
+    const orders = createOrders(regularsOf(company), skusOf(company));
     const returns = createReturns(orders);
     for (const order of orders) {
       const refundAmount = payBack(order, amountDue(returns, order));

@@ -8,7 +8,7 @@ import { useI18n } from '@/i18n/i18n';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { BlockedCustomersPanel } from './BlockedCustomersPanel';
+import { BlockedCustomersPanel } from './blocked/BlockedCustomersPanel';
 import { ProductFacts } from './ProductFacts';
 
 export function ProductDetailScreen({ id }: { id: number }) {

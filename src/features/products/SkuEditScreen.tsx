@@ -16,6 +16,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
+import { ShelfControl } from './ShelfControl';
 import {
   shelfStatusOf,
   shelfTexts,
@@ -102,12 +103,7 @@ export function SkuEditScreen({ id }: { id: number }) {
                   label={t('details.productMaintenance.field.availableQuantity')}
                   optional
                 />
-                <SegmentedControl
-                  label={t('details.productMaintenance.field.status')}
-                  options={([1, 0] as const).map((value) => ({ value, label: t(shelfTexts[value]) }))}
-                  value={form.values.status}
-                  onChange={(status) => form.change({ status })}
-                />
+                <ShelfControl value={form.values.status} onChange={(status) => form.change({ status })} />
                 <SegmentedControl
                   label={t('details.productMaintenance.field.stockMode')}
                   options={([0, 1] as const).map((value) => ({ value, label: t(stockModeTexts[value]) }))}

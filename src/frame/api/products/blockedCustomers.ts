@@ -1,6 +1,7 @@
-import { queryOptions } from '@tanstack/react-query';
+import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { positiveId } from '../../positiveId';
 import { asArray, statedTotalOf, type PagedResult } from '../../values';
+import { customerApi } from '../customers/calls';
 import type { CustomerRecord } from '../customers/customers';
 import { productApi } from './calls';
 
@@ -22,7 +23,7 @@ const allOf = (reply: PagedResult<CustomerRecord>) =>
   Number((Array.isArray(reply) ? undefined : reply?.totalItems) ?? statedTotalOf(reply)) || undefined;
 
 /** Whether others follow on the next page. Without a total, a full page has one after it. */
-export function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number, pageSize: number): boolean {
+function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number, pageSize: number): boolean {
   const total = allOf(reply);
   return total ? knownCount < total : asArray(reply).length >= pageSize;
 }
@@ -46,4 +47,21 @@ export const blockedCustomers = (productId: number) =>
   queryOptions({
     queryKey: ['product', 'blocked-customers', productId],
     queryFn: () => allBlockedCustomers(productId),
+  });
+
+const candidatePageSize = 30;
+
+/** The customers from whom something can be hidden, page after page. */
+export const blockCandidates = (keyword: string) =>
+  infiniteQueryOptions({
+    queryKey: ['customers', 'block-candidates', keyword],
+    queryFn: ({ pageParam: page }) =>
+      customerApi.list({ keyword: keyword.trim(), page, pageSize: candidatePageSize, status: 'active' }),
+    initialPageParam: 1,
+    getNextPageParam: (reply, replies) => {
+      const known = (pages: typeof replies) => distinctCustomers(pages.flatMap(asArray)).length;
+      const isNew = known(replies) > known(replies.slice(0, -1));
+      return isNew && hasMoreCustomers(reply, known(replies), candidatePageSize) ? replies.length + 1 : undefined;
+    },
+    select: ({ pages }) => distinctCustomers(pages.flatMap(asArray)),
   });

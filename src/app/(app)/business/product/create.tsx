@@ -1,0 +1,5 @@
+import { ProductFormScreen } from '@/features/products/form/ProductFormScreen';
+
+export default function ProductCreateRoute() {
+  return <ProductFormScreen />;
+}

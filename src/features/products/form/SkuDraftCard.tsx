@@ -1,0 +1,101 @@
+import Package from 'lucide/dist/esm/icons/package.mjs';
+import { display } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CardHead } from '@/ui/CardHead';
+import { FieldPair } from '@/ui/FieldPair';
+import { IconTile } from '@/ui/IconTile';
+import { RemoveLineButton } from '@/ui/QuantityStepper';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { numberInput, TextField } from '@/ui/TextField';
+import { ShelfControl } from '../ShelfControl';
+import { FlagChips } from './FlagChips';
+import type { SkuDraft } from './productDraft';
+
+type Props = {
+  sku: SkuDraft;
+  place: number;
+  onChange: (change: Partial<SkuDraft>) => void;
+  /** Not for the only one. */
+  onRemove: (() => void) | undefined;
+};
+
+/** One way in which the product is sold. */
+export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
+  const { t } = useI18n();
+  const field = (name: 'skuName' | 'skuCode' | 'unitName' | 'specValue' | 'barcode') => ({
+    value: sku[name],
+    onChangeText: (text: string) => onChange({ [name]: text }),
+  });
+  const amount = (name: 'salePrice' | 'marketPrice' | 'minOrderQuantity' | 'availableQuantity') => ({
+    ...numberInput,
+    value: sku[name],
+    onChangeText: (text: string) => onChange({ [name]: text }),
+  });
+  const optional = { optional: true, placeholder: t('common.optional') };
+  const code = display(sku.skuCode, t('details.productForm.label.noCode'));
+  const unit = display(sku.unitName, t('details.productForm.label.noUnit'));
+  return (
+    <SurfaceCard>
+      <CardHead
+        start={<IconTile Icon={Package} />}
+        title={display(sku.skuName, t('details.productForm.label.skuFallback', { index: place + 1 }))}
+        lines={[`${code} · ${unit}`]}
+        end={onRemove ? <RemoveLineButton onPress={onRemove} /> : null}
+      />
+      <TextField
+        {...field('skuName')}
+        label={t('details.productForm.field.skuName')}
+        required
+        placeholder={t('details.productForm.placeholder.skuName')}
+      />
+      <TextField
+        {...field('skuCode')}
+        label={t('details.productForm.field.skuCode')}
+        required
+        placeholder={t('details.productForm.placeholder.skuCode')}
+      />
+      <FieldPair>
+        <TextField
+          {...field('unitName')}
+          label={t('details.productForm.field.saleUnit')}
+          required
+          placeholder={t('details.productForm.placeholder.baseUnit')}
+        />
+        <TextField {...field('specValue')} {...optional} label={t('details.productForm.field.specValue')} />
+      </FieldPair>
+      <TextField {...field('barcode')} {...optional} label={t('details.productForm.field.barcode')} />
+      <FieldPair>
+        <TextField
+          {...amount('salePrice')}
+          label={t('details.productForm.field.salePrice')}
+          required
+          placeholder="0.00"
+        />
+        <TextField {...amount('marketPrice')} {...optional} label={t('details.productForm.field.marketPrice')} />
+      </FieldPair>
+      <FieldPair>
+        <TextField
+          {...amount('minOrderQuantity')}
+          label={t('details.productForm.field.minOrderQuantity')}
+          optional
+          placeholder="1"
+        />
+        <TextField
+          {...amount('availableQuantity')}
+          label={t('details.productForm.field.availableQuantity')}
+          optional
+          placeholder="0"
+        />
+      </FieldPair>
+      <ShelfControl value={sku.status} onChange={(status) => onChange({ status })} />
+      <FlagChips
+        flags={{
+          autoStockEnabled: t('details.productForm.flag.autoStock'),
+          isWeight: t('details.productForm.flag.weighted'),
+        }}
+        values={sku}
+        onChange={onChange}
+      />
+    </SurfaceCard>
+  );
+}
