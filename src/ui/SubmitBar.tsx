@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
@@ -7,7 +8,7 @@ import { FailureText } from './FailureText';
 import type { Form } from './useForm';
 import { useOnline } from './useOnline';
 
-type Props = {
+type Submit = {
   form: Form;
   label: string;
   /** Said where the form wasn't sent and nobody gave a reason. */
@@ -16,15 +17,25 @@ type Props = {
   disabled?: boolean;
 };
 
+type Props = Submit & {
+  /** Something else to do with the same values, such as to keep them for later. */
+  other?: Submit;
+  /** What else one may want to do first. */
+  children?: ReactNode;
+};
+
 /** The last step of a form. Why it failed or waits stands with it, so that one reads it wherever one has scrolled to. */
-export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
+export function SubmitBar({ other, children, ...last }: Props) {
   const { t } = useI18n();
-  const waits = !useOnline() && form.running;
+  const submits = other ? [other, last] : [last];
+  const waits = !useOnline() && submits.some(({ form }) => form.running);
   return (
     <DetailActionBar>
-      {form.error || waits ? (
+      {waits || submits.some(({ form }) => form.error) ? (
         <View style={styles.state}>
-          <FailureText error={form.error} fallback={failure} />
+          {submits.map(({ form, label, failure }) => (
+            <FailureText key={label} error={form.error} fallback={failure} />
+          ))}
           {waits ? (
             <AppText role="status" size="sm" color="secondary">
               {t('details.common.waitsForNetwork')}
@@ -32,15 +43,19 @@ export function SubmitBar({ form, label, failure, tone, disabled }: Props) {
           ) : null}
         </View>
       ) : null}
-      <Button
-        tone={tone}
-        disabled={disabled || form.sent}
-        loading={form.running}
-        onPress={form.submit}
-        style={styles.button}
-      >
-        {label}
-      </Button>
+      {children}
+      {submits.map(({ form, label, tone, disabled }) => (
+        <Button
+          key={label}
+          tone={tone}
+          disabled={disabled || form.sent}
+          loading={form.running}
+          onPress={form.submit}
+          style={styles.button}
+        >
+          {label}
+        </Button>
+      ))}
     </DetailActionBar>
   );
 }

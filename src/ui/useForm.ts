@@ -9,7 +9,7 @@ type WriteOptions<Body, Result> = Parameters<typeof useWrite<Body, Result>>[0];
 /** What keeps the typed values from being sent, if anything does: the first thing that a person has to mend. */
 type Rule<Values> = (values: Values) => Notice | undefined;
 
-type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
+type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
   /** What the fields start from. One that nobody has touched follows it. */
   filled: Values;
   /** When that was read (`dataUpdatedAt`), for a form that stays after its save: what was sent lies over it until then. */
@@ -26,9 +26,16 @@ type FormOptions<Values, Body, Result> = Omit<WriteOptions<Body, Result>, 'name'
   body: (values: Values) => Body;
   /** Another write of the same values was sent from here. */
   sent?: boolean;
+  /**
+   * That of another form, for a second thing that can be done with the same values. The second form is told when the
+   * first one is `sent`, and asks before the page is left; the first says `begun: () => false`.
+   */
+  draft?: Draft<Values>;
   /** As `useWrite` has it. A form that makes something new names the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
 };
+
+type Draft<Values extends object> = ReturnType<typeof useDraft<Values>>;
 
 type TextName<Values> = { [Name in keyof Values]: Values[Name] extends string ? Name : never }[keyof Values];
 
@@ -52,7 +59,9 @@ export type Form = {
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
   const { filled, begun, name, body } = options;
   // Taken apart, so that `change` stays the same while one types: a hundred lines are drawn anew where it doesn't.
-  const { values, changed, change: changeDraft, saved } = useDraft(filled, options.readAt);
+  const ownDraft = useDraft(filled, options.readAt);
+  const { draft = ownDraft } = options;
+  const { values, changed, change: changeDraft, saved } = draft;
   const [problem, setProblem] = useState<Notice>();
 
   const write = useWrite<Body, Result>({
@@ -102,6 +111,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   return {
     values,
     change,
+    draft,
     /** The props of a text field. */
     field: (name: TextName<Values>) => ({
       value: values[name] as string,

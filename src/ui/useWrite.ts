@@ -15,6 +15,8 @@ import { errorText } from './errorText';
 import { readOutdated } from './PageReads';
 import { afterReply } from './useWaitingWrites';
 
+type Way = { label: string; go: () => void };
+
 export type WriteOptions<Body, Result> = {
   /**
    * The call and its record: what must not run twice at a time. A write that makes something new names
@@ -38,9 +40,9 @@ export type WriteOptions<Body, Result> = {
   leave?: (result: Result) => void;
   /**
    * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
-   * on when they come back. Nothing, where the reply names no way on.
+   * on when they come back. Nothing, where the reply names no way on; `instead` is a second way to choose.
    */
-  finish?: (result: Result) => { label: string; go: () => void } | undefined;
+  finish?: (result: Result) => (Way & { instead?: Way }) | undefined;
   /** The screen has no place of its own for a failure. */
   failureInDialog?: boolean;
   /** The same, in words of its own; the server's reason takes the place of the message. */
@@ -183,11 +185,17 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     const finish = options.finish?.(result);
     if (!finish) setSent(false);
     const { success } = options;
+    let way: Way | undefined = finish;
     if (success) {
       const notice = typeof success === 'function' ? success(result) : success;
-      await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
+      if (finish?.instead && isInFront()) {
+        const labels = { confirmLabel: finish.label, cancelLabel: finish.instead.label };
+        if (!(await ask({ ...notice, ...labels }))) way = finish.instead;
+      } else {
+        await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
+      }
     }
-    if (finish) whenInFront(finish.go);
+    if (way) whenInFront(way.go);
     await options.afterwards?.(result);
     if (isInFront()) options.leave?.(result);
   };

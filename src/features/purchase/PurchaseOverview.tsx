@@ -19,6 +19,7 @@ import { ListTitle } from '@/ui/ListTitle';
 import { Metric, Metrics } from '@/ui/Metric';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
+import { ShareBar } from '@/ui/ShareBar';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Radius, Spacing, white, widthForText } from '@/ui/theme';
@@ -127,9 +128,7 @@ function Trend({ days }: { days: PurchaseDay[] }) {
               {money(amount)}
             </AppText>
           </InlineRow>
-          <View style={styles.track}>
-            <View style={[styles.bar, { width: `${percent}%` }]} />
-          </View>
+          <ShareBar percent={percent} />
           <AppText size="xs" color="tertiary">
             {`${t('operations.purchase.field.orders')} ${quantity(day.purchaseCount)} · ${t('operations.purchase.field.return')} ${money(day.returnAmount)}`}
           </AppText>
@@ -194,8 +193,6 @@ function Nothing({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   day: { gap: Spacing.one },
-  track: { height: 8, borderRadius: Radius.full, backgroundColor: Colors.light.backgroundMuted, overflow: 'hidden' },
-  bar: { height: '100%', borderRadius: Radius.full, backgroundColor: Colors.light.accent },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.light.border },
   rank: {
     aspectRatio: 1,

@@ -1,0 +1,87 @@
+import { memo, type ComponentProps } from 'react';
+import type { PurchaseBuyerRecord } from '@/frame/api/purchase/buyers';
+import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
+import { quantityToPurchase, type PurchaseTaskLine } from '@/frame/api/purchase/tasks';
+import { asArray, display, quantity, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CardHead } from '@/ui/CardHead';
+import { ChoiceField } from '@/ui/ChoiceField';
+import { FactPairs } from '@/ui/FactPairs';
+import { FieldPair } from '@/ui/FieldPair';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { numberInput, TextField } from '@/ui/TextField';
+import { buyerOptions, supplierOptions } from '../choices';
+import { lineFill, type LineFill } from './taskFill';
+
+export type Choices<Row> = ComponentProps<typeof ChoiceField>['list'] & { data: PagedResult<Row> };
+
+type Props = {
+  lineId: number;
+  line: PurchaseTaskLine;
+  edits: Partial<LineFill> | undefined;
+  onChange: (lineId: number, edits: Partial<LineFill>) => void;
+  suppliers: Choices<SupplierRecord>;
+  buyers: Choices<PurchaseBuyerRecord>;
+};
+
+/** From whom, by whom, how much and at what price the goods of a line are purchased now. */
+export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, onChange, suppliers, buyers }: Props) {
+  const { t } = useI18n();
+  const fill = lineFill(line, edits);
+  const text = (name: 'purchaseQuantity' | 'purchasePrice' | 'remark') => ({
+    value: fill[name],
+    onChangeText: (typed: string) => onChange(lineId, { [name]: typed }),
+  });
+  const choice = (name: 'supplierId' | 'buyerId') => ({
+    value: fill[name],
+    onChange: (id: number | null) => onChange(lineId, { [name]: id ?? undefined }),
+    allowClear: true,
+    clearLabel: t('details.purchaseTask.field.unassigned'),
+  });
+  const amounts = [line.plannedQuantity, line.purchasedQuantity, quantityToPurchase(line)];
+
+  return (
+    <SurfaceCard>
+      <CardHead
+        title={display(line.productName)}
+        lines={[`${display(line.skuName, '')} · ${display(line.skuCode, '')}`]}
+      />
+      <FactPairs
+        facts={[[t('details.purchaseTask.field.plannedPurchasedRemaining'), amounts.map(quantity).join(' / ')]]}
+      />
+      <ChoiceField
+        {...choice('supplierId')}
+        label={t('details.field.supplier')}
+        required
+        placeholder={t('details.purchaseTask.placeholder.supplier')}
+        list={suppliers}
+        options={supplierOptions(asArray(suppliers.data))}
+      />
+      <ChoiceField
+        {...choice('buyerId')}
+        label={t('details.field.buyer')}
+        optional
+        placeholder={t('details.purchaseTask.placeholder.buyer')}
+        list={buyers}
+        options={buyerOptions(asArray(buyers.data))}
+      />
+      <FieldPair>
+        <TextField
+          {...numberInput}
+          {...text('purchaseQuantity')}
+          label={t('details.purchaseTask.field.currentPurchaseQuantity')}
+          required
+          placeholder="0"
+        />
+        <TextField
+          {...numberInput}
+          {...text('purchasePrice')}
+          label={t('details.purchaseTask.field.purchasePrice')}
+          required
+          placeholder="0.00"
+        />
+      </FieldPair>
+      <TextField {...text('remark')} label={t('details.field.remark')} optional placeholder={t('common.optional')} />
+    </SurfaceCard>
+  );
+});

@@ -1,0 +1,175 @@
+import { useQuery, type QueryKey, type UseQueryOptions } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useCanAccess } from '@/frame/access';
+import { activeBuyers } from '@/frame/api/purchase/buyers';
+import { purchaseApi } from '@/frame/api/purchase/calls';
+import { outdatedByPurchase } from '@/frame/api/purchase/orders';
+import { activeSuppliers } from '@/frame/api/purchase/suppliers';
+import { isPurchaseTaskPending, purchaseTaskDetail } from '@/frame/api/purchase/tasks';
+import { Permissions } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { EmptyState } from '@/ui/EmptyState';
+import { RecordScreen } from '@/ui/RecordScreen';
+import { SentFields } from '@/ui/SentFields';
+import { SubmitBar } from '@/ui/SubmitBar';
+import { useForm } from '@/ui/useForm';
+import { useRecordToChange } from '@/ui/useRecordToChange';
+import { FillLineCard } from './FillLineCard';
+import { PurchaseTaskHead } from './PurchaseTaskDetailScreen';
+import { filledLines, fillItems, fillProblem, isReady, type FillEdits, type LineFill } from './taskFill';
+
+/** Where a buyer settles from whom and at what price each line is purchased, and makes purchase orders of it. */
+export function PurchaseTaskFillScreen({ id }: { id: number }) {
+  const { t } = useI18n();
+  const canSave = useCanAccess([Permissions.purchaseTaskCreate]);
+  const canGenerate = useCanAccess([Permissions.purchaseOrderCreate]);
+  const { screen, enabled, latest, readAt, back } = useRecordToChange({
+    id,
+    read: purchaseTaskDetail(id),
+    writes: ['purchase-task', id],
+    // Either of the two is enough.
+    rights: [
+      Permissions.purchaseTaskView,
+      canGenerate ? Permissions.purchaseOrderCreate : Permissions.purchaseTaskCreate,
+    ],
+    texts: { noRight: 'details.purchaseTask.permission.fill', noRecord: 'details.purchaseTask.empty.invalidId' },
+    page: { pathname: '/(app)/purchase-task/[id]', params: { id } },
+    list: { pathname: '/(app)/business/purchase/[task]', params: { task: 'task' } },
+  });
+  const suppliers = useChoices({ ...activeSuppliers, enabled });
+  const buyers = useChoices({ ...activeBuyers, enabled });
+
+  const task = latest ?? {};
+  const linesOf = ({ edits }: { edits: FillEdits }) => filledLines(task, edits);
+  const shared = {
+    filled: { edits: {} as FillEdits },
+    readAt,
+    refresh: outdatedByPurchase,
+  };
+  const generation = useForm({
+    ...shared,
+    // The save below asks before the page is left.
+    begun: () => false,
+    question: (values) => ({
+      title: t('details.purchaseTask.title.generate'),
+      message: t('details.purchaseTask.confirm.generateDescription', {
+        count: quantity(linesOf(values).filter(isReady).length),
+      }),
+      confirmLabel: t('details.purchaseTask.action.confirmGenerate'),
+      cancelLabel: t('details.common.review'),
+    }),
+    // A line that can't be read stops all of them: nobody would miss it among the orders.
+    lateCheck: (values) => {
+      const lines = linesOf(values);
+      const needsLine = lines.some(isReady) ? undefined : { title: t('details.purchaseTask.validation.needReadyItem') };
+      return fillProblem(lines, t) ?? needsLine;
+    },
+    body: (values) => fillItems(linesOf(values).filter(isReady)),
+    name: ['purchase-task', id, 'generate'],
+    run: (items) =>
+      purchaseApi.generatePurchaseOrderFromTask({
+        taskId: id,
+        sourceType: task.sourceType === 'order_summary' ? 'order' : 'smart',
+        items,
+      }),
+    success: (reply) => ({
+      title: t('details.purchaseTask.title.generated'),
+      message: t('details.purchaseTask.message.generated', {
+        count: quantity(reply?.count ?? asArray(reply?.orders).length),
+      }),
+    }),
+    finish: (reply) => {
+      const orderId = positiveId(asArray(reply?.orders)[0]);
+      if (!orderId) return { label: t('details.purchaseTask.action.ok'), go: back };
+      return {
+        label: t('details.purchaseTask.action.viewPurchaseOrder'),
+        go: () => router.replace({ pathname: '/(app)/business/purchase-order/[id]', params: { id: orderId } }),
+        instead: { label: t('details.purchaseTask.action.backToTask'), go: back },
+      };
+    },
+  });
+  const save = useForm({
+    ...shared,
+    draft: generation.draft,
+    sent: generation.sent,
+    question: {
+      title: t('details.purchaseTask.title.save'),
+      message: t('details.purchaseTask.confirm.saveDescription'),
+      confirmLabel: t('details.purchaseTask.action.confirmSave'),
+      cancelLabel: t('details.common.review'),
+    },
+    lateCheck: (values) => fillProblem(linesOf(values), t),
+    body: (values) => fillItems(linesOf(values)),
+    name: ['purchase-task', id, 'fill'],
+    run: (items) => purchaseApi.updateTaskItems(id, items),
+    success: { title: t('details.common.saved'), message: t('details.purchaseTask.message.saved') },
+  });
+
+  const { change, values } = save;
+  const changeLine = (lineId: number, fill: Partial<LineFill>) =>
+    change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
+  const lines = isPurchaseTaskPending(task) ? linesOf(values) : [];
+  const saveButton = {
+    form: save,
+    label: t('details.purchaseTask.action.saveFill'),
+    failure: t('details.purchaseTask.error.saveFailed'),
+    disabled: generation.running,
+  };
+
+  return (
+    <RecordScreen
+      {...screen}
+      title={t('details.purchaseTask.title.fill')}
+      reads={[suppliers, buyers]}
+      footer={() => {
+        if (lines.length === 0) return null;
+        if (!canGenerate) return <SubmitBar {...saveButton} />;
+        return (
+          <SubmitBar
+            form={generation}
+            label={t('details.purchaseTask.action.generateOrder')}
+            failure={t('details.purchaseTask.error.generateFailed')}
+            disabled={save.running || !lines.some(isReady)}
+            other={canSave ? { ...saveButton, tone: 'secondary' } : undefined}
+          />
+        );
+      }}
+    >
+      {(record) => (
+        <>
+          <PurchaseTaskHead task={record} />
+          {lines.length === 0 ? (
+            <EmptyState
+              description={t(
+                isPurchaseTaskPending(record)
+                  ? 'details.purchaseTask.empty.fillItems'
+                  : 'details.purchaseTask.empty.notFillable',
+              )}
+            />
+          ) : null}
+          <SentFields sent={save.sent}>
+            {lines.map(({ lineId, line }) => (
+              <FillLineCard
+                key={lineId}
+                lineId={lineId}
+                line={line}
+                edits={values.edits[lineId]}
+                onChange={changeLine}
+                suppliers={suppliers}
+                buyers={buyers}
+              />
+            ))}
+          </SentFields>
+        </>
+      )}
+    </RecordScreen>
+  );
+}
+
+/** Stays the same as long as nothing new has come, so that a key press doesn't draw the other lines anew. */
+function useChoices<Rows, Key extends QueryKey>(options: UseQueryOptions<Rows, Error, Rows, Key>) {
+  const { data, status, fetchStatus, error, refetch, isEnabled } = useQuery(options);
+  return { data, status, fetchStatus, error, refetch, isEnabled };
+}

@@ -1,0 +1,78 @@
+import {
+  quantityToPurchase,
+  type PurchaseTaskFillItem,
+  type PurchaseTaskLine,
+  type PurchaseTaskRecord,
+} from '@/frame/api/purchase/tasks';
+import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, quantity } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
+
+/** What is filled in for a line. */
+export type LineFill = {
+  supplierId: number | undefined;
+  buyerId: number | undefined;
+  purchaseQuantity: string;
+  purchasePrice: string;
+  remark: string;
+};
+
+/** What somebody has changed of it, by the line's id: it lies over the task, however often that is read again. */
+export type FillEdits = { readonly [lineId: number]: Partial<LineFill> };
+
+export type FilledLine = { lineId: number; line: PurchaseTaskLine; fill: LineFill };
+
+export const lineFill = (line: PurchaseTaskLine, edits?: Partial<LineFill>): LineFill => ({
+  supplierId: positiveId(line.supplierId),
+  buyerId: positiveId(line.buyerId),
+  purchaseQuantity: numberText(line.purchaseQuantity, 6),
+  purchasePrice: numberText(line.purchasePrice, 6),
+  remark: display(line.remark, ''),
+  ...edits,
+});
+
+/** The lines that can be filled: one without an id can't be named to the server. */
+export const filledLines = (task: PurchaseTaskRecord, edits: FillEdits): FilledLine[] =>
+  asArray(task.items).flatMap((line) => {
+    const lineId = positiveId(line);
+    return lineId ? [{ lineId, line, fill: lineFill(line, edits[lineId]) }] : [];
+  });
+
+/** Has all that a purchase order needs. A price of 0 is one, too. */
+export function isReady({ line, fill }: FilledLine): boolean {
+  const count = readNumber(fill.purchaseQuantity) ?? 0;
+  const price = readNumber(fill.purchasePrice) ?? NaN;
+  return fill.supplierId !== undefined && count > 0 && count <= quantityToPurchase(line) && price >= 0;
+}
+
+const isAmount = (typed: number | null) => !isUnreadable(typed) && (typed ?? 0) >= 0;
+
+/** The first thing that keeps the lines from being saved. */
+export function fillProblem(lines: readonly FilledLine[], t: Translate): Notice | undefined {
+  if (lines.length === 0) return { title: t('details.purchaseTask.validation.noProcessableItems') };
+  for (const { line, fill } of lines) {
+    const count = readNumber(fill.purchaseQuantity);
+    if (!isAmount(count) || !isAmount(readNumber(fill.purchasePrice))) {
+      return { title: t('details.purchaseTask.validation.nonNegativeNumber') };
+    }
+    const left = quantityToPurchase(line);
+    if ((count ?? 0) > left) {
+      const values = { product: display(line.productName), quantity: quantity(left) };
+      return { title: t('details.purchaseTask.validation.quantityExceeded', values) };
+    }
+  }
+  return undefined;
+}
+
+/** Every line is sent, also an empty one: that clears what an earlier fill has left. */
+export const fillItems = (lines: readonly FilledLine[]): PurchaseTaskFillItem[] =>
+  lines.map(({ lineId, fill }) => ({
+    id: lineId,
+    supplierId: fill.supplierId ?? null,
+    buyerId: fill.buyerId ?? null,
+    purchaseQuantity: readNumber(fill.purchaseQuantity),
+    purchasePrice: readNumber(fill.purchasePrice),
+    remark: fill.remark.trim() || null,
+  }));
