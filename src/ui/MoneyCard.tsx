@@ -57,7 +57,7 @@ export function MoneyLines({ start, title, lines: [first = '', ...others], amoun
 
 function SmallText({ children }: { children: string }) {
   return (
-    <AppText size="xs" color="secondary" numberOfLines={1}>
+    <AppText size="xs" color="secondary" numberOfLines={2}>
       {children}
     </AppText>
   );
@@ -73,11 +73,11 @@ function Line({ children, end }: { children: ReactNode; end: ReactNode }) {
   );
 }
 
-/** The place on the page; the first three stand out. */
-export function Rank({ place }: { place: number }) {
+/** The place on the page, or the server's own rank; the first three of the page stand out. */
+export function Rank({ place, rank }: { place: number; rank?: unknown }) {
   return (
     <AppText weight="bold" align="center" color={place < 3 ? 'warning' : 'secondary'} style={styles.rank}>
-      {place + 1}
+      {display(rank, String(place + 1))}
     </AppText>
   );
 }

@@ -6,7 +6,7 @@ import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidA
 import { sum } from '../../values';
 import { appText } from '../../words';
 
-const statusTexts = {
+export const orderStatusTexts = {
   pending: appText('orders.status.pending'),
   confirmed: appText('orders.status.confirmed'),
   picking: appText('details.order.status.picking'),
@@ -36,7 +36,7 @@ export function orderRecord(company: Company, order: Order) {
   return {
     ...facts,
     orderNo: orderNoOf(order),
-    statusText: statusTexts[order.status],
+    statusText: orderStatusTexts[order.status],
     customerName: customer.name,
     customerCode: customer.code,
     customerGroupName: customer.group.name,

@@ -38,7 +38,7 @@ it.each([
   expect(screen.getByText(line)).toBeVisible();
 });
 
-it('loads until everything is there, also while it waits for the network', async () => {
+it('loads until everything is there', async () => {
   let answer = (_: unknown) => {};
   respond('/order/received-confirms', () => new Promise((resolve) => (answer = resolve)));
   await open('*');
@@ -47,7 +47,9 @@ it('loads until everything is there, also while it waits for the network', async
   answer([]);
   await pass(100);
   expect(screen.getByText('Today overview')).toBeVisible();
+});
 
+it('loads while it waits for the network', async () => {
   respond('/dashboard/workspace', () => Promise.reject(new TypeError('Network request failed')));
   await open('*');
   await reportNetwork({ isConnected: false });

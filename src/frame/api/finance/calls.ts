@@ -3,12 +3,13 @@ import type { PagedResult } from '../../values';
 import type { CustomerBillDetailRecord, CustomerBillRecord } from './customerBills';
 import type { CustomerCapitalRecord, CustomerCapitalTradeRecord, CustomerWalletReply } from './customerCapitals';
 import type { InvoiceRequestRecord } from './invoices';
+import type { ReportReply } from './reports';
 import type { SalaryStatisticRecord, SalaryTransactionRecord, SalaryWalletRecord } from './salaries';
 import type { SettlementItem, SettlementRecord } from './settlements';
 import type { FinanceVoucherRecord, TradeFlowRecord } from './vouchers';
 
 export const financeApi = {
-  reportAbDifference: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/ab-difference', { params }),
+  reportAbDifference: (params: RequestParams) => apiRequest<ReportReply>('/finance/ab-difference', { params }),
   accountPeriodBills: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/account-period/bills', { params }),
   accountPeriodBillDetail: (id: number) => apiRequest<SettlementItem | null>(`/finance/account-period/bills/${id}`),
@@ -41,9 +42,9 @@ export const financeApi = {
   customerWalletRecharge: (customerId: number, body: object) =>
     apiRequest(`/finance/customer-capitals/${customerId}/wallet/recharge`, { body }),
   reportCustomerStatistics: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/customer-statistics', { params }),
+    apiRequest<ReportReply>('/finance/customer-statistics', { params }),
   reportDriverPerformance: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/driver-performance', { params }),
+    apiRequest<ReportReply>('/finance/driver-performance', { params }),
   driverReceiptOptions: () => apiRequest<object | null>('/finance/driver-receipts/options'),
   driverReceiptOrders: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementItem>>('/finance/driver-receipts/orders', { params }),
@@ -54,22 +55,20 @@ export const financeApi = {
     apiRequest<PagedResult<SalaryTransactionRecord>>('/finance/driver-salaries/transactions', { params }),
   driverSalaryWallets: (params: RequestParams) =>
     apiRequest<PagedResult<SalaryWalletRecord>>('/finance/driver-salaries/wallets', { params }),
-  reportInventoryDetail: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/inventory-detail', { params }),
+  reportInventoryDetail: (params: RequestParams) => apiRequest<ReportReply>('/finance/inventory-detail', { params }),
   paymentVouchers: (params: RequestParams) =>
     apiRequest<PagedResult<FinanceVoucherRecord>>('/finance/payment-vouchers', { params }),
-  reportProductLoss: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/product-loss', { params }),
-  reportProductSales: (params: RequestParams) => apiRequest<PagedResult<object>>('/finance/product-sales', { params }),
+  reportProductLoss: (params: RequestParams) => apiRequest<ReportReply>('/finance/product-loss', { params }),
+  reportProductSales: (params: RequestParams) => apiRequest<ReportReply>('/finance/product-sales', { params }),
   reportPurchaseDifference: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/purchase-report/difference', { params }),
+    apiRequest<ReportReply>('/finance/purchase-report/difference', { params }),
   reportPurchaseSummary: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/purchase-report/summary', { params }),
+    apiRequest<ReportReply>('/finance/purchase-report/summary', { params }),
   receiptVouchers: (params: RequestParams) =>
     apiRequest<PagedResult<FinanceVoucherRecord>>('/finance/receipt-vouchers', { params }),
   reportOrderStatistics: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/report-order-statistics', { params }),
-  reportSalesProfitLoss: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/sales-profit-loss', { params }),
+    apiRequest<ReportReply>('/finance/report-order-statistics', { params }),
+  reportSalesProfitLoss: (params: RequestParams) => apiRequest<ReportReply>('/finance/sales-profit-loss', { params }),
   salesSalaryStatistics: (params: RequestParams) =>
     apiRequest<PagedResult<SalaryStatisticRecord>>('/finance/sales-salaries/statistics', { params }),
   salesSalaryTransactions: (params: RequestParams) =>
@@ -77,13 +76,13 @@ export const financeApi = {
   salesSalaryWallets: (params: RequestParams) =>
     apiRequest<PagedResult<SalaryWalletRecord>>('/finance/sales-salaries/wallets', { params }),
   reportSortingPerformance: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/sorting-performance', { params }),
+    apiRequest<ReportReply>('/finance/sorting-performance', { params }),
   reportStaffOperationDetails: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/staff-operation/details', { params }),
+    apiRequest<ReportReply>('/finance/staff-operation/details', { params }),
   reportStaffPurchaseDetails: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/staff-purchase/details', { params }),
+    apiRequest<ReportReply>('/finance/staff-purchase/details', { params }),
   reportStaffSalesDetails: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/staff-sales/details', { params }),
+    apiRequest<ReportReply>('/finance/staff-sales/details', { params }),
   supplierSettlementBills: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/bills', { params }),
   supplierSettlementBillDetail: (id: number) =>
@@ -94,13 +93,13 @@ export const financeApi = {
   supplierSettlementPending: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/pending', { params }),
   reportSupplyPriceAnalysis: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/supply-price-analysis', { params }),
+    apiRequest<ReportReply>('/finance/supply-price-analysis', { params }),
   tradeRecords: (params: RequestParams) =>
     apiRequest<PagedResult<TradeFlowRecord>>('/finance/trade-records', { params }),
   reportTransportationOrderFees: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/transportation/order-fees', { params }),
+    apiRequest<ReportReply>('/finance/transportation/order-fees', { params }),
   reportTransportationPurchaseFees: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/finance/transportation/purchase-fees', { params }),
+    apiRequest<ReportReply>('/finance/transportation/purchase-fees', { params }),
 };
 
 export const invoiceApi = {

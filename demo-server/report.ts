@@ -1,0 +1,49 @@
+import { contains, pageOf } from './collection';
+import { skuTexts, type Sku } from './data/products';
+
+type Plan<Fact, Figures> = {
+  /** What stands in one row: the facts of one day, of one product. */
+  by: (fact: Fact) => unknown;
+  /** How the row is named. */
+  name: (fact: Fact) => object;
+  /** What some facts come to: those of a row, and all of them. */
+  figures: (facts: Fact[]) => Figures;
+  /** The row with the largest comes first. */
+  rank: (row: Figures, fact: Fact) => number | string;
+};
+
+/** One page of a report, with what all of its pages come to. */
+export function reportOf<Fact, Figures extends object>(
+  query: URLSearchParams,
+  facts: Fact[],
+  { by, name, figures, rank }: Plan<Fact, Figures>,
+) {
+  const groups = new Map<unknown, [Fact, ...Fact[]]>();
+  for (const fact of facts) {
+    const group = groups.get(by(fact));
+    if (group) group.push(fact);
+    else groups.set(by(fact), [fact]);
+  }
+  const rows = [...groups.values()]
+    .map((group) => ({ row: figures(group), fact: group[0] }))
+    .sort((a, b) => (rank(a.row, a.fact) < rank(b.row, b.fact) ? 1 : -1))
+    .map(({ row, fact }) => ({ ...name(fact), ...row }));
+  return { ...pageOf(rows, query), summary: figures(facts) };
+}
+
+export const countOf = <Fact>(facts: Fact[], valueOf: (fact: Fact) => unknown): number =>
+  new Set(facts.map(valueOf)).size;
+
+type OfSku = { sku: Sku };
+
+/** Products can be searched for by themselves, and by who supplies them. */
+export const productSearch = {
+  keyword: contains(({ sku }: OfSku) => [...skuTexts(sku), sku.product.supplier?.name, sku.product.supplier?.code]),
+};
+
+export const productNames = ({ sku }: OfSku) => ({
+  productName: sku.product.name,
+  categoryName: sku.product.category.name,
+  skuName: sku.skuName,
+  unitName: sku.unit.name,
+});

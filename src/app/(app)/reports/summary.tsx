@@ -1,0 +1,5 @@
+import { ReportScreen } from '@/features/reports/ReportScreen';
+
+export default function ReportSummaryRoute() {
+  return <ReportScreen />;
+}
