@@ -27,19 +27,19 @@ const todaysOrders = (company: Company): Order[] =>
       status === 'confirmed' || status === 'picking' || (status === 'shipped' && deliveryDate === day(0)),
   );
 
-const stateOf = (company: Company, { id }: Order): keyof typeof taskTexts => {
+const stateOf = (company: Company, { id, status }: Order): keyof typeof taskTexts => {
   const picking = pickingOf(company).get(id);
-  return !picking ? 'pending' : picking.isDone ? 'completed' : 'picking';
+  return status === 'shipped' || picking?.isDone ? 'completed' : picking ? 'picking' : 'pending';
 };
 
 type Line = ReturnType<typeof lineRecord>;
 
 function lineRecord(company: Company, order: Order, line: OrderLine) {
-  const picking = pickingOf(company).get(order.id);
-  const pickedQuantity = picking?.picked.get(line.id) ?? 0;
+  const pickedQuantity =
+    order.status === 'shipped' ? line.shippedQuantity : (pickingOf(company).get(order.id)?.picked.get(line.id) ?? 0);
   const missing = round(line.quantity - pickedQuantity, 3);
   // Once the task is done nothing more comes; before that, what isn't there can't.
-  const there = picking?.isDone ? 0 : stockQuantity(company, line.skuId, order.warehouseId);
+  const there = stateOf(company, order) === 'completed' ? 0 : stockQuantity(company, line.skuId, order.warehouseId);
   const shortageQuantity = Math.max(0, round(missing - there, 3));
   const customer = customerOf(company, order);
   return {

@@ -22,8 +22,11 @@ const isWaiting = ({ status, outboundStatus }: Order) =>
 export const routes = [
   get('/warehouse/shipments', 'erp:stock-shipments:view', ({ query, company }) => {
     const orders = ordersOf(company).filter((order) => isWaiting(order) || order.outboundStatus !== 'pending');
-    // What is due first leaves first.
-    const soonest = [...orders].sort((a, b) => a.deliveryDate.localeCompare(b.deliveryDate) || a.id - b.id);
+    // What is being picked leaves first, and of that what is due first.
+    const isPicked = ({ status }: Order) => Number(status === 'picking');
+    const soonest = [...orders].sort(
+      (a, b) => isPicked(b) - isPicked(a) || a.deliveryDate.localeCompare(b.deliveryDate) || a.id - b.id,
+    );
     return mapPage(
       pageOf(soonest, query, {
         orderScope: (order, scope) => scope !== 'waiting_outbound' || isWaiting(order),

@@ -4,10 +4,9 @@ import { isPermitted } from '@/frame/access';
 import type { PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { AppText } from '@/ui/AppText';
-import type { IconShape } from '@/ui/IconDrawing';
-import { IconTile } from '@/ui/IconTile';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
 
 type QuickAction = {
   Icon: IconShape;
@@ -39,17 +38,17 @@ export function QuickActions({ title, description, actions }: Props) {
             key={action.label}
             role="button"
             onPress={() => router.push(action.href!)}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tile, { minWidth: widthForText(140) }, pressed && styles.pressed]}
           >
-            <IconTile small Icon={action.Icon} fill={Colors.light.backgroundElement} />
-            <View style={styles.tileTexts}>
-              <AppText size="sm" weight="bold">
+            <View style={styles.name}>
+              <IconDrawing of={action.Icon} color={Colors.light.accent} size={18} />
+              <AppText size="sm" weight="bold" style={styles.label}>
                 {action.label}
               </AppText>
-              <AppText size="xs" color="secondary">
-                {action.description}
-              </AppText>
             </View>
+            <AppText size="xs" color="secondary">
+              {action.description}
+            </AppText>
           </Pressable>
         ))}
       </View>
@@ -64,13 +63,13 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexBasis: '45%',
     minHeight: 58,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.two,
+    gap: Spacing.half,
     padding: Spacing.two,
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundMuted,
   },
-  tileTexts: { flex: 1, gap: Spacing.half },
+  name: { flexDirection: 'row', alignItems: 'center', gap: Spacing.one },
+  // The whole width of its tile: German has long words.
+  label: { flex: 1 },
   pressed: { opacity: 0.72, transform: [{ scale: 0.99 }] },
 });

@@ -1,14 +1,15 @@
 import type { Href } from 'expo-router';
 import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Amount, Text } from '@/frame/api/fields';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
-import { InlineRow } from '@/ui/InlineRow';
 import { RecordCard } from '@/ui/RecordCard';
 import { StatusBadge } from '@/ui/StatusBadge';
+import { widthForText } from '@/ui/theme';
 
 type StockRecord = {
   status?: Text;
@@ -23,7 +24,8 @@ type StockRecord = {
 type Props = {
   record: StockRecord;
   title: string;
-  code: string;
+  /** Its number. */
+  code?: string;
   picture?: ReactNode;
   /** How much there is, where that isn't the number of lines. */
   figure?: string;
@@ -34,11 +36,27 @@ type Props = {
 };
 
 /** Stock, or what moves it, in a list: what it is, how it stands, where, and how much. */
-export function StockCard({ record, title, code, picture, figure, ...buttons }: Props) {
+export function StockCard({ record, title, code, picture, figure, detail, detailLabel, actions }: Props) {
   const { t } = useI18n();
   const lineCount = firstPresent(record, 'itemCount', 'totalQuantity');
   return (
-    <RecordCard {...buttons}>
+    <RecordCard
+      detail={detail}
+      detailLabel={detailLabel}
+      actions={
+        <>
+          <View style={[styles.stock, { flexBasis: widthForText(130) }]}>
+            <AppText weight="bold">
+              {figure ?? `${t('operations.warehouse.field.details')} ${quantity(lineCount)}`}
+            </AppText>
+            <AppText size="xs" color="secondary">
+              {t('operations.warehouse.field.warehouse')}: {display(record.warehouseName)}
+            </AppText>
+          </View>
+          {actions}
+        </>
+      }
+    >
       <CardHead
         start={picture}
         title={title}
@@ -50,14 +68,9 @@ export function StockCard({ record, title, code, picture, figure, ...buttons }: 
           />
         }
       />
-      <InlineRow>
-        <AppText size="xs" color="secondary">
-          {t('operations.warehouse.field.warehouse')}: {display(record.warehouseName)}
-        </AppText>
-        <AppText size="sm" weight="bold">
-          {figure ?? `${t('operations.warehouse.field.details')} ${quantity(lineCount)}`}
-        </AppText>
-      </InlineRow>
     </RecordCard>
   );
 }
+
+// At the other end of the buttons' row, which it leaves to them where they need all of it.
+const styles = StyleSheet.create({ stock: { flexGrow: 1, flexShrink: 1 } });

@@ -35,7 +35,6 @@ export function PickingTaskCard({ record }: { record: PickingTaskRecord }) {
     <StockCard
       record={record}
       title={display(record.pickingNo)}
-      code={display(record.warehouseName)}
       detail={id ? whenBuilt('/(app)/picking/[id]', { id }) : undefined}
       detailLabel={t('operations.warehouse.action.viewPicking')}
     />
