@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+import { journey, picture } from './browser';
+
+journey('a product is made, ordered, priced anew, kept from customers, and another approved', {}, async (visit) => {
+  const { page, say, button, field } = visit;
+  await page.route('https://files.demo.invalid/**', (route) =>
+    route.fulfill({ body: picture, contentType: 'image/png' }),
+  );
+  const task = (name: string) => visit.open(`/business/product/${name}`);
+  await visit.open();
+  await visit.signIn('admin');
+  await page.getByRole('tab').first().waitFor();
+
+  await visit.open('/operations?mode=product');
+  await page.getByRole('button', { name: say('operations.product.action.newProduct') }).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button('details.productForm.action.uploadImage').click();
+  await (await chooser).setFiles({ name: 'figs.png', mimeType: 'image/png', buffer: picture });
+  await visit.answer(say('details.productForm.message.uploadedDescription'), 'common.ok');
+  await field('details.productForm.field.productName').fill('Smyrna figs');
+  await field('details.productForm.field.productCode').fill('FIG');
+  await page.getByRole('link', { name: say('details.productForm.action.addSku') }).click();
+  const skus = [
+    ['Loose', 'FIG-1', 'kg', '18.50'],
+    ['Tray', 'FIG-2', 'tray', '64'],
+  ];
+  for (const [place, [name = '', code = '', unit = '', price = '']] of skus.entries()) {
+    await field('details.productForm.field.skuName').nth(place).fill(name);
+    await field('details.productForm.field.skuCode').nth(place).fill(code);
+    await field('details.productForm.field.saleUnit').nth(place).fill(unit);
+    await field('details.productForm.field.salePrice').nth(place).fill(price);
+  }
+  await button('details.productForm.action.createProduct').click();
+  await visit.answer(say('details.productForm.confirm.saveDescription'), 'details.productForm.action.confirmSave');
+  await visit.answer(say('details.productForm.message.productSaved'), 'details.productForm.action.viewProduct');
+  await page.getByText('Smyrna figs').waitFor();
+  const productAddress = new URL(page.url()).pathname;
+
+  await visit.open('/order/create');
+  await button('orders.form.field.customer').click();
+  await page.getByRole('button', { name: /The Copper Turnip/ }).click();
+  await field('orders.form.placeholder.searchProducts').fill('figs');
+  await page.getByText('Tray · FIG-2').waitFor();
+
+  await task('sku');
+  await field('details.productMaintenance.placeholder.searchProductSku').fill('FIG-1');
+  await page.getByRole('button', { name: /Smyrna figs/ }).click();
+  await button('details.productMaintenance.action.editSkuSettings').click();
+  await field('details.productMaintenance.field.salePrice').fill('21.75');
+  await button('details.productMaintenance.action.saveSkuSettings').click();
+  await visit.answer(
+    say('details.productMaintenance.confirm.saveSkuDescription'),
+    'details.productMaintenance.action.confirmSave',
+  );
+  await visit.answer(
+    say('details.productMaintenance.message.skuSettingsUpdated'),
+    'details.productMaintenance.action.viewDetail',
+  );
+  await visit.open(productAddress);
+  await button('details.action.editProduct').click();
+  assert.equal(await field('details.productForm.field.salePrice').first().inputValue(), '21.75');
+
+  await visit.open('/business/product-detail/301');
+  await page.getByText(say('details.blocked.countHidden', { count: '120' })).waitFor();
+  await button('details.action.blockedCustomers').click();
+  const free = page.getByRole('checkbox', { checked: false });
+  for (let customer = 0; customer < 3; customer++) await free.first().click();
+  await button('details.action.saveBlockList').click();
+  await visit.answer(say('details.product.message.blockedUpdated'), 'details.action.backToProduct');
+  await page.getByText(say('details.blocked.countHidden', { count: '123' })).waitFor();
+
+  await task('pending?page=2');
+  await page.getByRole('button', { name: /Kombucha/ }).click();
+  await button('details.action.approve').click();
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: say('details.action.confirmApprove') })
+    .click();
+  await visit.answer(say('details.product.message.approved'), 'common.ok');
+  await button('common.back').click();
+  await page.getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '20' })).waitFor();
+});
+
+journey('sales people read products, and change none', {}, async (visit) => {
+  const { page, say } = visit;
+  await visit.open();
+  await visit.signIn('sales');
+  await page.getByRole('tab').first().waitFor();
+  await visit.open('/business/product-detail/302');
+  await page.getByText(say('details.blocked.countHidden', { count: '0' })).waitFor();
+  for (const action of ['editProduct', 'blockedCustomers', 'approve']) {
+    assert.equal(await visit.button(`details.action.${action}`).count(), 0);
+  }
+});
