@@ -73,6 +73,9 @@ export function display(value: unknown, fallback = '-'): string {
   return value === undefined || value === null || value === '' ? fallback : String(value);
 }
 
+/** A text as it is sent: nothing for a blank one. */
+export const optionalText = (text: string): string | undefined => text.trim() || undefined;
+
 export function formatDate(value: unknown, fallback = '-'): string {
   return formatMoment(value, fallback).replace(/^(\d{4}-\d{2}-\d{2}) \d{2}:\d{2}:\d{2}$/, '$1');
 }

@@ -3,6 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { useI18n } from '@/i18n/i18n';
 import { FormHero } from './FormHero';
 import { FormSummary } from './FormSummary';
+import { OnwardButton, type Onward } from './OnwardButton';
 import { PageScreen, type Refusal } from './PageScreen';
 import { firstLoadOf, QueryState } from './QueryState';
 import { SentFields } from './SentFields';
@@ -23,6 +24,8 @@ type Props = {
   hero: ComponentProps<typeof FormHero>;
   form: Form;
   submitLabel: string;
+  /** Where to go on, past the candidates. */
+  onward?: Onward;
   summary: ComponentProps<typeof FormSummary>;
   /** The fields and lines. */
   children: ReactNode;
@@ -30,7 +33,7 @@ type Props = {
 
 /** The page on which somebody writes a new document: what it is for, its fields and lines, what it comes to. */
 export function DocumentForm(props: Props) {
-  const { title, parent, refusal, choices, reads, hero, form, submitLabel, summary, children } = props;
+  const { title, parent, refusal, choices, reads, hero, form, submitLabel, onward, summary, children } = props;
   const { t } = useI18n();
   return (
     <PageScreen
@@ -38,7 +41,11 @@ export function DocumentForm(props: Props) {
       parent={parent}
       refusal={refusal}
       onRefresh={() => refetched(...choices, ...reads)}
-      footer={<SubmitBar form={form} label={submitLabel} failure={t('details.common.failed')} />}
+      footer={
+        <SubmitBar form={form} label={submitLabel} failure={t('details.common.failed')}>
+          {onward ? <OnwardButton {...onward} /> : null}
+        </SubmitBar>
+      }
     >
       <QueryState {...firstLoadOf(...choices)}>
         <FormHero {...hero} />

@@ -22,6 +22,7 @@ export function FieldPair({ children, widths = [156, 156] }: PairProps) {
 }
 
 const styles = StyleSheet.create({
-  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.three },
+  // The inputs stay in line where one of the labels takes a second one.
+  pair: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Spacing.three },
   field: { flexGrow: 1 },
 });

@@ -1,4 +1,5 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, type Ref } from 'react';
+import type { View } from 'react-native';
 import { display, quantity } from '@/frame/values';
 import { AppText } from './AppText';
 import { CardHead } from './CardHead';
@@ -13,13 +14,15 @@ type ProductLinesProps<Line> = {
   lines: readonly Line[];
   /** Where lines come and go while one types in them. */
   keyOf?: (line: Line) => number;
+  /** Of the title. */
+  ref?: Ref<View>;
   children: (line: Line) => ReactNode;
 };
 
-export function ProductLines<Line>({ title, empty, lines, keyOf, children }: ProductLinesProps<Line>) {
+export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }: ProductLinesProps<Line>) {
   return (
     <>
-      <SectionHeader title={title} />
+      <SectionHeader ref={ref} title={title} />
       {lines.length === 0 ? <EmptyState description={empty} /> : null}
       {lines.map((line, place) => (
         // A record's lines come without an id too, and they never change places.

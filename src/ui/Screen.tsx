@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -31,6 +31,9 @@ export type ScreenProps = {
   /** Of a page that leads through several: each begins at its top. */
   step?: string;
 };
+
+/** What scrolls the page that one of its parts is on. */
+export const PageScroller = createContext<RefObject<ScrollView | null>>({ current: null });
 
 /** The container of every page. */
 export function Screen({
@@ -95,7 +98,7 @@ export function Screen({
           {children}
           {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
         </ScrollView>
-        {footer}
+        <PageScroller value={scrollView}>{footer}</PageScroller>
       </KeyboardAvoidingView>
     </View>
   );

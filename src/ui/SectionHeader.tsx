@@ -1,12 +1,13 @@
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
 import { Spacing, touchSize } from './theme';
 
-type Props = { title: string; action?: string; onPress?: () => void };
+type Props = { title: string; action?: string; onPress?: () => void; ref?: Ref<View> };
 
-export function SectionHeader({ title, action, onPress }: Props) {
+export function SectionHeader({ title, action, onPress, ref }: Props) {
   return (
-    <View style={styles.header}>
+    <View ref={ref} style={styles.header}>
       <AppText size="lg" weight="bold" role="heading" style={styles.title}>
         {title}
       </AppText>

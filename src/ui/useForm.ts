@@ -37,7 +37,10 @@ type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, 
 
 type Draft<Values extends object> = ReturnType<typeof useDraft<Values>>;
 
-type TextName<Values> = { [Name in keyof Values]: Values[Name] extends string ? Name : never }[keyof Values];
+/** The fields that hold a text, or will once somebody types one. */
+export type TextName<Values> = {
+  [Name in keyof Values]-?: Values[Name] extends string | undefined ? Name : never;
+}[keyof Values];
 
 /** What a field with options needs of its form. */
 export type Choice<Value> = { value: Value; onChange: (choice: NonNullable<Value> | null) => void };
@@ -114,7 +117,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     draft,
     /** The props of a text field. */
     field: (name: TextName<Values>) => ({
-      value: values[name] as string,
+      value: (values[name] ?? '') as string,
       onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
     }),
     /** The props of a field with options. */

@@ -1,0 +1,31 @@
+/** A line of a document that is being written: its product, and what is typed for it. */
+export type DraftLine = {
+  /** Tells the lines apart while others come and go. */
+  key: number;
+  name: string;
+  code: string;
+  unitName: string;
+};
+
+export type ChangeLines<Line> = (change: (lines: readonly Line[]) => readonly Line[]) => void;
+
+/** The lines with one more, or as they are if it is among them. */
+export const addLine = <Line extends DraftLine>(lines: readonly Line[], line: Line): readonly Line[] =>
+  lines.some(({ key }) => key === line.key) ? lines : [...lines, line];
+
+export const changeLine = <Line extends DraftLine>(lines: readonly Line[], key: number, typed: Partial<Line>) =>
+  lines.map((line) => (line.key === key ? { ...line, ...typed } : line));
+
+/** What is wrong with a line, if anything is. */
+export type LineRule<Line> = (line: Line) => string | undefined;
+
+/** The first fault of all lines. Each rule runs over all of them before the next one does. */
+export function firstFault<Line>(lines: readonly Line[], rules: readonly LineRule<Line>[]): string | undefined {
+  for (const rule of rules) {
+    for (const line of lines) {
+      const fault = rule(line);
+      if (fault) return fault;
+    }
+  }
+  return undefined;
+}

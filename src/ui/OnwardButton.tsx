@@ -1,0 +1,18 @@
+import ArrowDown from 'lucide/dist/esm/icons/arrow-down.mjs';
+import { use, type RefObject } from 'react';
+import type { View } from 'react-native';
+import { Button } from './Button';
+import { PageScroller } from './Screen';
+import { showPlace } from './showPlace';
+
+export type Onward = { label: string; to: RefObject<View | null> };
+
+/** Past a long list to what comes after it: a `SectionHeader` with this `ref`. Stands in the page's footer. */
+export function OnwardButton({ label, to }: Onward) {
+  const page = use(PageScroller);
+  return (
+    <Button tone="ghost" Icon={ArrowDown} onPress={() => showPlace(page, to)}>
+      {label}
+    </Button>
+  );
+}

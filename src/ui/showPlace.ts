@@ -1,0 +1,10 @@
+import type { RefObject } from 'react';
+import type { ScrollView, View } from 'react-native';
+import { Spacing } from './theme';
+
+/** Scrolls the page down or up to one of its parts. */
+export function showPlace(page: RefObject<ScrollView | null>, place: RefObject<View | null>): void {
+  const content = page.current?.getNativeScrollRef();
+  if (!content) return;
+  place.current?.measureLayout(content, (_left, top) => page.current?.scrollTo({ y: Math.max(0, top - Spacing.two) }));
+}
