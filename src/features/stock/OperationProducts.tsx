@@ -2,13 +2,23 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
 import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
+import type { ChangeLines } from '@/frame/draftLines';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CandidateCard } from '@/ui/CandidateCard';
 import { CandidateSearch } from '@/ui/CandidateSearch';
 import { notify } from '@/ui/dialogs';
-import { addItem, availableOf, codeOf, costOf, nameOf, skuIdOf, type ChangeItems, type Items } from './operationLines';
+import {
+  addItem,
+  availableOf,
+  codeOf,
+  knownCostOf,
+  nameOf,
+  skuIdOf,
+  type Items,
+  type WarehouseOperationDraftItem,
+} from './operationLines';
 import { operations } from './operations';
 
 type Props = {
@@ -18,7 +28,7 @@ type Props = {
   query: UseQueryResult<PagedResult<StockOperationProduct>>;
   empty: string;
   items: Items;
-  changeItems: ChangeItems;
+  changeItems: ChangeLines<WarehouseOperationDraftItem>;
 };
 
 /** Finds what a document's lines are made of. */
@@ -52,9 +62,9 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
               ],
               [t('details.product.field.unit'), display(record.unitName)],
               [t('details.stock.field.batch'), display(record.batchNo)],
-              [t('details.stock.field.cost'), money(costOf(record))],
+              [t('details.stock.field.cost'), money(knownCostOf(record))],
             ]}
-            added={items.some((item) => item.skuId === skuId)}
+            added={items.some((item) => item.key === skuId)}
             onAdd={() => add(record)}
           />
         );

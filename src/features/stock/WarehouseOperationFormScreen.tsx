@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import {
   createdDocumentAddress,
@@ -9,6 +10,7 @@ import {
 } from '@/frame/api/warehouse/stockDocuments';
 import { stockOperationProducts } from '@/frame/api/warehouse/stockOperations';
 import { activeWarehouses, warehouseName } from '@/frame/api/warehouse/warehouses';
+import type { ChangeLines } from '@/frame/draftLines';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -19,7 +21,7 @@ import { useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { useForm } from '@/ui/useForm';
 import { DraftItemCard } from './DraftItemCard';
-import { estimatedAmount, type ChangeItems } from './operationLines';
+import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
 import { OperationHead } from './OperationHead';
 import { OperationProducts } from './OperationProducts';
 import { emptyOperation, operationProblem, operations, withWarehouses } from './operations';
@@ -68,7 +70,8 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
   // The lines are of this warehouse's stock: once there are some, only a person changes it.
-  const changeItems: ChangeItems = (change) => form.change((values) => ({ warehouseId, items: change(values.items) }));
+  const changeItems: ChangeLines<WarehouseOperationDraftItem> = (change) =>
+    form.change((values) => ({ warehouseId, items: change(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;
@@ -77,6 +80,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     enabled: canCreate && canViewProducts && canFind,
   });
 
+  const lines = useRef<View>(null);
   return (
     <DocumentForm
       title={t(`${name}.title`)}
@@ -92,6 +96,11 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
       }}
       form={form}
       submitLabel={t(`${name}.submit`)}
+      onward={
+        items.length
+          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
+          : undefined
+      }
       summary={{
         about: {
           label: t('details.warehouseOperation.field.currentWarehouse'),
@@ -131,10 +140,11 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
       )}
 
       <ProductLines
+        ref={lines}
         title={t('details.warehouseOperation.section.operationItems')}
         empty={t('details.warehouseOperation.empty.selectSkuBeforeSubmit')}
         lines={items}
-        keyOf={({ skuId }) => skuId}
+        keyOf={({ key }) => key}
       >
         {(item) => <DraftItemCard item={item} fields={fields} changeItems={changeItems} />}
       </ProductLines>

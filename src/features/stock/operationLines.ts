@@ -5,19 +5,15 @@ import type {
   StockOperationProduct,
 } from '@/frame/api/warehouse/stockOperations';
 import { firstPresent } from '@/frame/firstPresent';
-import type { LineRule } from '@/frame/lineRules';
+import { addLine, type DraftLine, type LineRule } from '@/frame/draftLines';
 import { isUnreadable, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 
-/** One line of the document that is being written: its product as the stock knew it, and what was typed. */
-export type WarehouseOperationDraftItem = {
-  skuId: number;
-  name: string;
-  code: string;
-  unitName: string;
+/** What the stock knew of a product when it was added, and what was typed since. The SKU is the line's key. */
+export type WarehouseOperationDraftItem = DraftLine & {
   currentQuantity?: number;
   availableQuantity?: number;
   locationId?: number;
@@ -33,7 +29,6 @@ export type WarehouseOperationDraftItem = {
 };
 
 export type Items = readonly WarehouseOperationDraftItem[];
-export type ChangeItems = (change: (items: Items) => Items) => void;
 
 const textOf = (value: unknown) => display(value, '');
 
@@ -48,38 +43,30 @@ export const nameOf = (record: StockOperationProduct) =>
 export const codeOf = (record: StockOperationProduct) => firstPresent(record, 'skuCode', 'code', 'barcode');
 export const availableOf = (record: StockOperationProduct) =>
   firstPresent(record, 'availableQuantity', 'canUseQuantity', 'currentQuantity', 'stockQuantity');
-export const costOf = (record: StockOperationProduct) =>
+export const knownCostOf = (record: StockOperationProduct) =>
   firstPresent(record, 'unitCost', 'costPrice', 'latestUnitCost');
 
 /** The lines with one more; a document has one line for each SKU. */
 export function addItem(items: Items, record: StockOperationProduct): Items {
   const skuId = skuIdOf(record);
-  if (!skuId || items.some((item) => item.skuId === skuId)) return items;
-  return [
-    ...items,
-    {
-      skuId,
-      name: nameOf(record),
-      code: textOf(codeOf(record)),
-      unitName: textOf(record.unitName),
-      currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),
-      availableQuantity: knownNumber(availableOf(record)),
-      locationId: positiveId(record.locationId),
-      quantityDraft: '1',
-      unitCostDraft: textOf(costOf(record)),
-      latestUnitCostDraft: textOf(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice')),
-      batchNoDraft: textOf(record.batchNo),
-      productionDateDraft: textOf(record.productionDate),
-      expiryDateDraft: textOf(record.expiryDate),
-      remarkDraft: '',
-    },
-  ];
+  if (!skuId) return items;
+  return addLine(items, {
+    key: skuId,
+    name: nameOf(record),
+    code: textOf(codeOf(record)),
+    unitName: textOf(record.unitName),
+    currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),
+    availableQuantity: knownNumber(availableOf(record)),
+    locationId: positiveId(record.locationId),
+    quantityDraft: '1',
+    unitCostDraft: textOf(knownCostOf(record)),
+    latestUnitCostDraft: textOf(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice')),
+    batchNoDraft: textOf(record.batchNo),
+    productionDateDraft: textOf(record.productionDate),
+    expiryDateDraft: textOf(record.expiryDate),
+    remarkDraft: '',
+  });
 }
-
-export const updateItem = (items: Items, skuId: number, typed: Partial<WarehouseOperationDraftItem>): Items =>
-  items.map((item) => (item.skuId === skuId ? { ...item, ...typed } : item));
-
-export const removeItem = (items: Items, skuId: number): Items => items.filter((item) => item.skuId !== skuId);
 
 const bookQuantity = ({ currentQuantity, availableQuantity }: WarehouseOperationDraftItem) =>
   currentQuantity ?? availableQuantity ?? 0;
@@ -129,13 +116,12 @@ export const unitCostRule =
       ? `${item.name}: ${t('common.numberUnreadable', { field: t(field) })}`
       : undefined;
 
-const optional = (text: string) => text.trim() || undefined;
 const optionalNumber = (text: string) => knownNumber(readNumber(text));
 
 const lineOf = (item: WarehouseOperationDraftItem) => ({
-  skuId: item.skuId,
-  batchNo: optional(item.batchNoDraft),
-  remark: optional(item.remarkDraft),
+  skuId: item.key,
+  batchNo: optionalText(item.batchNoDraft),
+  remark: optionalText(item.remarkDraft),
   locationId: item.locationId,
 });
 
@@ -145,8 +131,8 @@ export const movedLine = (item: WarehouseOperationDraftItem): MovedLine => ({
   quantity: quantityOf(item),
   unitCost: optionalNumber(item.unitCostDraft),
   latestUnitCost: optionalNumber(item.latestUnitCostDraft),
-  productionDate: optional(item.productionDateDraft),
-  expiryDate: optional(item.expiryDateDraft),
+  productionDate: optionalText(item.productionDateDraft),
+  expiryDate: optionalText(item.expiryDateDraft),
 });
 
 export const countedLine = (item: WarehouseOperationDraftItem): CountedLine => ({
@@ -160,8 +146,8 @@ export const revaluedLine = (item: WarehouseOperationDraftItem): RevaluedLine =>
 });
 
 /** The unit cost as it is typed, or else the latest one. */
-export const costOfItem = (item: WarehouseOperationDraftItem) =>
+export const costOf = (item: WarehouseOperationDraftItem) =>
   readNumber(item.unitCostDraft || item.latestUnitCostDraft) ?? 0;
 
 /** What the goods that come in are worth. */
-export const estimatedAmount = (items: Items) => sumOf(items, (item) => quantityOf(item) * costOfItem(item));
+export const estimatedAmount = (items: Items) => sumOf(items, (item) => quantityOf(item) * costOf(item));

@@ -8,9 +8,10 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import type { CreatedStockDocument, WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
 import type { StockBreakageRequest } from '@/frame/api/warehouse/stockOperations';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
-import { firstFault, type LineRule } from '@/frame/lineRules';
+import { firstFault, type LineRule } from '@/frame/draftLines';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
+import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -125,7 +126,7 @@ export const operations: Record<WarehouseOperationKind, Operation> = {
       warehouseApi.transfer({
         fromWarehouseId: warehouseId,
         toWarehouseId,
-        remark: optional(remark),
+        remark: optionalText(remark),
         items: items.map(movedLine),
       }),
   },
@@ -167,9 +168,8 @@ export const operations: Record<WarehouseOperationKind, Operation> = {
   },
 };
 
-const optional = (text: string) => text.trim() || undefined;
-const head = ({ warehouseId = 0, remark }: WarehouseOperationDraft) => ({ warehouseId, remark: optional(remark) });
-const timedHead = (draft: WarehouseOperationDraft) => ({ ...head(draft), completedAt: optional(draft.time) });
+const head = ({ warehouseId = 0, remark }: WarehouseOperationDraft) => ({ warehouseId, remark: optionalText(remark) });
+const timedHead = (draft: WarehouseOperationDraft) => ({ ...head(draft), completedAt: optionalText(draft.time) });
 
 /** The draft with the warehouses that hold until somebody chooses others: the first, and the first other one. */
 export function withWarehouses(draft: WarehouseOperationDraft, warehouses: WarehouseRecord[]): WarehouseOperationDraft {

@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
-import { operations } from '@/features/purchase/operations';
-import { PurchaseFormScreen } from '@/features/purchase/PurchaseFormScreen';
-import { PurchaseReturnFormScreen } from '@/features/purchase/PurchaseReturnFormScreen';
+import { operations } from '@/features/purchase/forms/operations';
+import { PurchaseFormScreen } from '@/features/purchase/forms/PurchaseFormScreen';
+import { PurchaseReturnFormScreen } from '@/features/purchase/forms/PurchaseReturnFormScreen';
 import { keyIn } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { activeBuyers } from '@/frame/api/purchase/buyers';
 import { purchaseProducts } from '@/frame/api/purchase/products';
@@ -86,11 +87,17 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     enabled: canCreate && canViewProducts && canFind,
   });
 
+  const lines = useRef<View>(null);
   return (
     <DocumentForm
       {...page}
       choices={[suppliers, buyers, warehouses]}
       reads={[products]}
+      onward={
+        items.length
+          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
+          : undefined
+      }
       summary={{
         about: {
           label: t('details.purchaseOperation.field.supplierBuyer'),
@@ -195,6 +202,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
       )}
 
       <ProductLines
+        ref={lines}
         title={t('details.purchaseOperation.section.submitItems')}
         empty={t('details.purchaseOperation.empty.selectItemsBeforeSubmit')}
         lines={items}

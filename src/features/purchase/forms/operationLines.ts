@@ -3,20 +3,14 @@ import type { PurchaseProductRecord, SupplierItemRecord } from '@/frame/api/purc
 import type { PurchaseReturnRequest } from '@/frame/api/purchase/returns';
 import type { PurchaseTaskRequest } from '@/frame/api/purchase/tasks';
 import { firstPresent } from '@/frame/firstPresent';
-import type { LineRule } from '@/frame/lineRules';
+import { addLine, type ChangeLines, type DraftLine, type LineRule } from '@/frame/draftLines';
 import { numberText, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display } from '@/frame/values';
+import { asArray, display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 
-/** One line of the document that is being written, with what was typed. */
-export type PurchaseOperationDraftItem = {
-  /** The purchase order's line that goes back; else the SKU. */
-  key: number;
-  skuId: number;
-  code: string;
-  name: string;
-  unitName: string;
+/** The key is the SKU; of a return it is the purchase order's line. */
+export type PurchaseOperationDraftItem = DraftLine & {
   supplierId?: number;
   buyerId?: number;
   /** Of a return: what of the line is still here. */
@@ -30,7 +24,7 @@ export type PurchaseOperationDraftItem = {
 };
 
 export type Items = readonly PurchaseOperationDraftItem[];
-export type ChangeItems = (change: (items: Items) => Items) => void;
+export type ChangeItems = ChangeLines<PurchaseOperationDraftItem>;
 
 type Chosen = { supplierId?: number; buyerId?: number };
 
@@ -57,18 +51,14 @@ export const supplierPriceOf = (item: SupplierItemRecord) => firstPresent(item, 
 
 const blankLine = { batchNoDraft: '', reasonDraft: '', remarkDraft: '' };
 
-const added = (items: Items, line: PurchaseOperationDraftItem): Items =>
-  items.some(({ key }) => key === line.key) ? items : [...items, line];
-
 /** The lines with a product, as the chosen supplier and buyer would have it; they stay the line's own. */
 export function addProduct(items: Items, product: PurchaseProductRecord, { supplierId, buyerId }: Chosen): Items {
   const skuId = skuIdOf(product);
   if (!skuId) return items;
   const terms = supplierItemOf(product, supplierId);
-  return added(items, {
+  return addLine(items, {
     ...blankLine,
     key: skuId,
-    skuId,
     code: codeOf(product),
     name: nameOf(product),
     unitName: display(product.unitName),
@@ -82,20 +72,18 @@ export function addProduct(items: Items, product: PurchaseProductRecord, { suppl
 /** What of a purchase order's line can go back; without its ids the server wouldn't know what is meant. */
 export function returnableLine(line: PurchaseOrderLine) {
   const key = positiveId(line);
-  const skuId = positiveId(line.skuId);
   const returnable = returnableQuantity(line);
-  return key && skuId && returnable > 0 ? { key, skuId, returnable } : undefined;
+  return key && positiveId(line.skuId) && returnable > 0 ? { key, returnable } : undefined;
 }
 
 /** The lines with all that can go back of a purchase order's line. */
 export function addReturnItem(items: Items, line: PurchaseOrderLine): Items {
   const found = returnableLine(line);
   if (!found) return items;
-  const { key, skuId, returnable } = found;
-  return added(items, {
+  const { key, returnable } = found;
+  return addLine(items, {
     ...blankLine,
     key,
-    skuId,
     code: display(line.skuCode),
     name: returnedNameOf(line),
     unitName: display(line.unitName),
@@ -104,11 +92,6 @@ export function addReturnItem(items: Items, line: PurchaseOrderLine): Items {
     unitPriceDraft: numberText(line.unitPrice, 2),
   });
 }
-
-export const updateItem = (items: Items, key: number, typed: Partial<PurchaseOperationDraftItem>): Items =>
-  items.map((item) => (item.key === key ? { ...item, ...typed } : item));
-
-export const removeItem = (items: Items, key: number): Items => items.filter((item) => item.key !== key);
 
 /** Nothing counts as 0; what can't be read is no number. */
 const quantityOf = (item: PurchaseOperationDraftItem) => readNumber(item.quantityDraft) ?? 0;
@@ -139,29 +122,27 @@ const priceRule =
 export const optionalPriceRule = priceRule(false);
 export const requiredPriceRule = priceRule(true);
 
-const optional = (text: string) => text.trim() || undefined;
-
 export const taskLine = (item: PurchaseOperationDraftItem, chosen: Chosen): PurchaseTaskRequest['items'][number] => ({
-  skuId: item.skuId,
+  skuId: item.key,
   plannedQuantity: quantityOf(item),
   purchaseQuantity: quantityOf(item),
   purchasePrice: readNumber(item.unitPriceDraft) ?? undefined,
   supplierId: item.supplierId ?? chosen.supplierId,
   buyerId: item.buyerId ?? chosen.buyerId,
-  remark: optional(item.remarkDraft),
+  remark: optionalText(item.remarkDraft),
 });
 
 export const orderLine = (item: PurchaseOperationDraftItem): PurchaseOrderRequest['items'][number] => ({
-  skuId: item.skuId,
+  skuId: item.key,
   actualQuantity: quantityOf(item),
   unitPrice: readNumber(item.unitPriceDraft) ?? undefined,
-  remark: optional(item.remarkDraft),
+  remark: optionalText(item.remarkDraft),
 });
 
 /** A return has no place for a line's remark. */
 export const returnLine = (item: PurchaseOperationDraftItem): PurchaseReturnRequest['items'][number] => ({
   purchaseOrderItemId: item.key,
   quantity: quantityOf(item),
-  batchNo: optional(item.batchNoDraft),
-  reason: optional(item.reasonDraft),
+  batchNo: optionalText(item.batchNoDraft),
+  reason: optionalText(item.reasonDraft),
 });

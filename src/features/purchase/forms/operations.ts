@@ -5,10 +5,10 @@ import type { CreatedRecord } from '@/frame/api/fields';
 import { purchaseApi } from '@/frame/api/purchase/calls';
 import type { PurchaseOrderRequest } from '@/frame/api/purchase/orders';
 import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
-import { firstFault, type LineRule } from '@/frame/lineRules';
+import { firstFault, type LineRule } from '@/frame/draftLines';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { RoutePath } from '@/frame/routes';
-import { formatDate } from '@/frame/values';
+import { formatDate, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -76,8 +76,8 @@ export const operations = {
         supplierId,
         buyerId,
         warehouseId,
-        expectedDate: optional(expectedDate),
-        remark: optional(remark),
+        expectedDate: optionalText(expectedDate),
+        remark: optionalText(remark),
         items: items.map((item) => taskLine(item, { supplierId, buyerId })),
       }),
     detail: '/(app)/purchase-task/[id]',
@@ -98,7 +98,7 @@ export const operations = {
         warehouseId,
         warehouseName,
         sourceType,
-        remark: optional(remark),
+        remark: optionalText(remark),
         items: items.map(orderLine),
       }),
     detail: '/(app)/business/purchase-order/[id]',
@@ -118,8 +118,8 @@ export const operations = {
         warehouseId,
         warehouseName,
         returnType,
-        returnTime: optional(returnTime),
-        remark: optional(remark),
+        returnTime: optionalText(returnTime),
+        remark: optionalText(remark),
         items: items.map(returnLine),
       }),
     detail: '/(app)/business/purchase-return/[id]',
@@ -127,8 +127,6 @@ export const operations = {
 } satisfies Record<string, Operation>;
 
 export type PurchaseOperationKind = keyof typeof operations;
-
-const optional = (text: string) => text.trim() || undefined;
 
 /** The first thing that keeps the document from being sent. */
 export function operationProblem(

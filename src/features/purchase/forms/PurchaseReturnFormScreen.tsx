@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { purchaseOrderDetail, receivedPurchaseOrders } from '@/frame/api/purchase/orders';
 import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
@@ -52,11 +53,20 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   const { items } = form.values;
   const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
 
+  const orderLines = useRef<View>(null);
+  const lines = useRef<View>(null);
   return (
     <DocumentForm
       {...page}
       choices={[warehouses]}
       reads={[orders, chosen]}
+      onward={
+        items.length
+          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
+          : purchaseOrderId
+            ? { label: t('details.purchaseOperation.section.selectReturnItems'), to: orderLines }
+            : undefined
+      }
       summary={{
         about: {
           label: t('details.purchase.field.purchaseOrder'),
@@ -122,7 +132,7 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
         />
       </SurfaceCard>
 
-      <SectionHeader title={t('details.purchaseOperation.section.selectReturnItems')} />
+      <SectionHeader ref={orderLines} title={t('details.purchaseOperation.section.selectReturnItems')} />
       {purchaseOrderId === undefined ? (
         <EmptyState description={t('details.purchaseOperation.empty.chooseReceivedOrderFirst')} />
       ) : (
@@ -132,6 +142,7 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
       )}
 
       <ProductLines
+        ref={lines}
         title={t('details.purchaseOperation.section.submitItems')}
         empty={t('details.purchaseOperation.empty.selectItemsBeforeSubmit')}
         lines={items}

@@ -1,0 +1,147 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+
+const everything = { permissions: ['*'] };
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
+  await pass(100);
+};
+const answer = async (label: string) => {
+  await answerAlert(label);
+  await pass(100);
+};
+const sent = (path: string) => requests(path).flatMap(({ method, body }) => (method === 'POST' ? [body] : []));
+const field = (name: string) => screen.getByRole('button', { name: new RegExp(`^${name}`) });
+
+beforeEach(() => {
+  respond('/warehouse/warehouses', [
+    { id: 1, name: 'Harbour' },
+    { id: 2, name: 'North', isDefault: 1 },
+  ]);
+  respond('/purchase/suppliers', [
+    { id: 11, name: 'Quince Farm' },
+    { id: 12, name: 'Thistle Fisheries', purchaseBuyerIds: ['x', 22] },
+  ]);
+  respond('/purchase/buyers', [
+    { id: 21, name: 'Ada' },
+    { id: 22, name: 'Bo' },
+  ]);
+  respond('/purchase/products', [
+    { skuId: 7, productName: 'Beans', supplierItems: [{ supplierId: 12, supplierPrice: 2.5 }] },
+  ]);
+});
+
+it('plans a purchase for nobody in particular, due today by the calendar of this place', async () => {
+  respond('POST /purchase/tasks/manual', null);
+  await openApp('/business/purchase/action/task', everything);
+  jest.setSystemTime(new Date('2026-03-10T00:10'));
+  expect(field('Default Supplier')).toHaveTextContent(/Quince Farm/);
+  expect(field('Inbound Warehouse')).toHaveTextContent(/North/);
+  // What opened by itself is nothing to lose.
+  await press('Add');
+  await press('Increase Quantity');
+  for (const [name, none] of [
+    ['Default Supplier', 'No Supplier'],
+    ['Inbound Warehouse', 'No Warehouse'],
+  ] as const) {
+    await press(new RegExp(`^${name}`));
+    await press(none);
+    expect(field(name)).toHaveTextContent(/^Choose/);
+  }
+  await press('Submit Purchase Task');
+  await answer('Submit');
+  expect(sent('/purchase/tasks/manual')).toEqual([
+    {
+      buyerId: 21,
+      expectedDate: '2026-03-10',
+      items: [{ skuId: 7, plannedQuantity: 2, purchaseQuantity: 2, purchasePrice: 2.5, supplierId: 11, buyerId: 21 }],
+    },
+  ]);
+  expect(alerts()).toEqual([['Submitted', expect.stringMatching(/^Manual purchase task created/)]]);
+});
+
+it('orders at the prices of the supplier that was chosen last, and says why it was refused', async () => {
+  respond('POST /purchase/orders', refusal(1400, 'Thistle Fisheries is closed.'));
+  await openApp('/business/purchase/action/order', everything);
+  await press('Add');
+  await press(/^Supplier/);
+  await press(/^Thistle/);
+  expect(field('Buyer')).toHaveTextContent(/Bo/);
+  expect(screen.getByText('Select items above before submitting.')).toBeVisible();
+  expect(requests('/purchase/products').at(-1)?.query).toMatch(/supplierId=12.*buyerId=22/);
+
+  // A temporary purchase is open to the products of all suppliers.
+  await userEvent.press(screen.getByRole('tab', { name: 'Temporary Purchase' }));
+  await pass(100);
+  expect(requests('/purchase/products').at(-1)?.query).not.toContain('supplierId');
+  await press('Add');
+  await userEvent.clear(screen.getByLabelText('Purchase Unit Price'));
+  await press('Submit Purchase Order');
+  expect(alerts()).toEqual([['Cannot Submit', 'Invalid purchase unit price for Beans.']]);
+  await answer('OK');
+  await userEvent.type(screen.getByLabelText('Purchase Unit Price'), '3');
+  await press('Submit Purchase Order');
+  await answer('Submit');
+  expect(sent('/purchase/orders')).toEqual([
+    {
+      supplierId: 12,
+      buyerId: 22,
+      warehouseId: 2,
+      warehouseName: 'North',
+      sourceType: 'temp',
+      items: [{ skuId: 7, actualQuantity: 1, unitPrice: 3 }],
+    },
+  ]);
+  expect(screen.getByRole('alert')).toHaveTextContent('Thistle Fisheries is closed.');
+  expect(screen.getByLabelText('Purchase Unit Price')).toHaveDisplayValue('3');
+});
+
+it('sends goods back from where their order brought them, however late that is read', async () => {
+  const order = (id: number, warehouseId: number) => ({
+    id,
+    purchaseNo: `PO-${id}`,
+    warehouseId,
+    items: [{ id: id * 10, skuId: 7, productName: 'Beans', receivedQuantity: 10, returnedQuantity: 9.9 }],
+  });
+  respond('/purchase/orders', [order(61, 1), order(62, 2)]);
+  respond('/purchase/orders/61', order(61, 1));
+  respond('/purchase/orders/62', () => new Promise((resolve) => setTimeout(() => resolve(order(62, 2)), 50)));
+  respond('POST /purchase/returns', { id: 0 });
+  await openApp('/business/purchase/action/return?purchaseOrderId=62', everything);
+  expect(field('Return Warehouse')).toHaveTextContent(/North/);
+  await press('Return');
+  await userEvent.press(screen.getByRole('radio', { name: /PO-61/ }));
+  await pass(100);
+  expect(field('Return Warehouse')).toHaveTextContent(/Harbour/);
+  expect(screen.getByText('Select items above before submitting.')).toBeVisible();
+
+  await press('Return');
+  await userEvent.press(screen.getByRole('tab', { name: 'Quality' }));
+  await press('Submit Purchase Return');
+  await answer('Submit');
+  expect(sent('/purchase/returns')).toEqual([
+    {
+      purchaseOrderId: 61,
+      warehouseId: 1,
+      warehouseName: 'Harbour',
+      returnType: 'quality',
+      items: [{ purchaseOrderItemId: 610, quantity: 0.1 }],
+    },
+  ]);
+  await answer('View Result');
+  expect(screen.queryByText('New Purchase Return')).toBeNull();
+});
+
+it('reads only what the account may see, also when the page is pulled', async () => {
+  await openApp('/business/purchase/action/order', { permissions: ['erp:purchase-order:create', 'erp:supplier:view'] });
+  expect(screen.getByText('Buyer view permission is required to choose a buyer.')).toBeVisible();
+  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  await pass(1000);
+  expect(requests('/purchase/suppliers')).toHaveLength(2);
+  for (const path of ['/purchase/buyers', '/warehouse/warehouses', '/purchase/products']) {
+    expect(requests(path)).toEqual([]);
+  }
+});

@@ -1,0 +1,83 @@
+import { screen, userEvent } from '@testing-library/react-native';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+
+const everything = { permissions: ['*'] };
+const press = async (name: string | RegExp) => {
+  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
+  await pass(100);
+};
+const answer = async (label: string) => {
+  await answerAlert(label);
+  await pass(100);
+};
+const sent = (path: string) => requests(path).filter(({ method }) => method === 'POST');
+
+beforeEach(() => {
+  respond('/warehouse/warehouses', [
+    { id: 1, name: 'Harbour', code: 'A' },
+    { id: 2, name: 'North', code: 'B' },
+  ]);
+  respond('/warehouse/inventory', [
+    { id: 90, skuId: 11, productName: 'Cheese', availableQuantity: 3, unitCost: 2.5, expiryDate: '2026-05-01' },
+    { productName: 'Nameless' },
+  ]);
+});
+
+it('moves goods between two warehouses that are never the same', async () => {
+  respond('POST /warehouse/transfer', refusal(1400, 'Harbour has no cheese.'));
+  await openApp('/business/warehouse/action/transfer', everything);
+  expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
+
+  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[1]!);
+  expect(alerts()).toEqual([['Cannot Select', 'This product record is incomplete and cannot be selected.']]);
+  await answer('OK');
+  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  expect(screen.getByRole('button', { name: 'Added' })).toBeDisabled();
+
+  // The lines were of the other warehouse's stock.
+  await press(/^Source Warehouse/);
+  await press(/^North/);
+  expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/Harbour/);
+  expect(screen.getByText('Select SKUs above before submitting.')).toBeVisible();
+  expect(requests('/warehouse/inventory').at(-1)?.query).toContain('warehouseId=2');
+
+  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  await press('Increase Quantity');
+  await press('Submit Transfer');
+  expect(alerts()).toEqual([['Submit Stock Transfer', expect.any(String)]]);
+  await answer('Submit');
+  expect(sent('/warehouse/transfer').map(({ body }) => body)).toEqual([
+    {
+      fromWarehouseId: 2,
+      toWarehouseId: 1,
+      items: [{ skuId: 11, quantity: 2, unitCost: 2.5, latestUnitCost: 2.5, expiryDate: '2026-05-01' }],
+    },
+  ]);
+  expect(screen.getByRole('alert')).toHaveTextContent('Harbour has no cheese.');
+  await press('Back');
+  expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
+  await answer('Keep Editing');
+
+  respond('POST /warehouse/transfer', null);
+  await press('Submit Transfer');
+  await answer('Submit');
+  expect(alerts()).toEqual([['Submitted', expect.stringMatching(/^Transfer document created/)]]);
+  await answer('Back to Warehouse');
+  expect(screen.queryByText('Stock Transfer')).toBeNull();
+});
+
+it.each([
+  ['erp:stock-check:view', 'This account cannot create this warehouse operation.'],
+  ['erp:stock-check:create', 'This account cannot select products for this operation.'],
+])('asks for no products with the right to %s only', async (right, text) => {
+  await openApp('/business/warehouse/action/check', { permissions: [right] });
+  expect(screen.getByText(text)).toBeVisible();
+  expect(requests('/warehouse/check/products')).toEqual([]);
+});
+
+it.each(['cost_adjustment', 'Inbound', 'constructor'])('knows no document of the kind %s', async (kind) => {
+  await openApp(`/business/warehouse/action/${kind}`, everything);
+  expect(screen.getByText('Warehouse Operation')).toBeVisible();
+});
