@@ -39,7 +39,7 @@ export type Options = {
   expectedErrors?: RegExp;
 };
 
-export type Visit = Awaited<ReturnType<typeof visit>>;
+export type Visit = ReturnType<typeof visit>;
 
 /** One person's path through the app, in a browser that has never seen it. An error on the console fails it too. */
 export function journey(title: string, options: Options, walk: (visit: Visit) => Promise<void>): void {
@@ -54,7 +54,7 @@ export function journey(title: string, options: Options, walk: (visit: Visit) =>
       if (message.type() === 'error' && !expectedErrors?.test(message.text())) errors.push(message.text());
     });
     try {
-      await walk(await visit(page, locale));
+      await walk(visit(page, locale));
       assert.ok(errors.length === 0, `The browser reports errors:\n${errors.join('\n')}`);
     } catch (error) {
       const picture = `dist/failures/${title.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`;
@@ -69,7 +69,7 @@ export function journey(title: string, options: Options, walk: (visit: Visit) =>
   });
 }
 
-async function visit(page: Page, locale: string) {
+function visit(page: Page, locale: string) {
   let texts = textsOf(locale);
   const say = (key: string, params: Record<string, string> = {}) => {
     assert.ok(texts[key], `There is no text "${key}".`);
@@ -88,6 +88,9 @@ async function visit(page: Page, locale: string) {
       texts = textsOf(next);
     },
     open: (path = '/') => page.goto(site.url + path),
+
+    /** The same person in the same browser, who sees both pages. */
+    openSecondTab: async () => visit(await page.context().newPage(), locale),
 
     async signIn(
       username: string,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { people } from '../demo-server/people';
 import type { Words } from '../demo-server/words';
-import { journey, type Options } from './browser';
+import { journey, type Options, type Visit } from './browser';
 
 const visitors: Record<string, Options & { locale: keyof Words }> = {
   admin: { locale: 'en-US', size: 'wide' },
@@ -63,6 +63,25 @@ journey('the sign-in screen changes its language, for the next visit too', { loc
 journey('a link into the app asks a stranger to sign in', {}, async (visit) => {
   await visit.open('/settings');
   await visit.button('auth.actions.signIn').waitFor();
+});
+
+journey('two tabs have one session: who leaves or comes in one does so in the other', {}, async (first) => {
+  const isHere = (visit: Visit, username: string) =>
+    visit.page.getByText(people.find((person) => person.username === username)!.nickname, { exact: true }).waitFor();
+  await first.open();
+  await first.signIn('admin');
+  await first.openMe();
+  const second = await first.openSecondTab();
+  await second.open('/settings');
+  await isHere(second, 'admin');
+
+  await second.button('settings.actions.logout').click();
+  await second.answer(second.say('settings.logout.confirm'), 'settings.actions.logout');
+  await first.button('auth.actions.signIn').waitFor();
+  await second.signIn('trainee');
+  await second.openMe();
+  await first.openMe();
+  await isHere(first, 'trainee');
 });
 
 journey('no token lies readable in the browser', {}, async (visit) => {
