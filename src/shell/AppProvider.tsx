@@ -121,7 +121,7 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
 /** What a session has read goes with it; a new one's rights and names are read afresh. */
 function useSessionWatch(queryClient: QueryClient, restored: boolean) {
   const token = useSessionStore((session) => session.token);
-  useEffect(() => () => queryClient.clear(), [queryClient, token]);
+  useEffect(() => (token ? () => queryClient.clear() : undefined), [queryClient, token]);
   useEffect(() => {
     if (!restored || !token) return;
     let current = true;
