@@ -3,6 +3,8 @@ import { useState } from 'react';
 
 export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus' | 'error' | 'refetch'> & {
   data: Row | undefined;
+  /** When that was read. */
+  dataUpdatedAt: number;
 };
 
 /**
@@ -12,13 +14,14 @@ export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus
  * What was given once stays, whatever later reads bring. A form for another record needs another `key`.
  */
 export function useFreshRecord<Row>(query: UseQueryResult<Row>, writes: MutationKey): FreshRecord<Row> {
-  const { status, fetchStatus, error, refetch } = query;
+  const { status, fetchStatus, error, refetch, dataUpdatedAt } = query;
   const writing = useIsMutating({ mutationKey: writes }) > 0;
-  const [given, setGiven] = useState<{ data: Row }>();
+  const [given, setGiven] = useState<{ data: Row; dataUpdatedAt: number }>();
   const settled = !writing && (fetchStatus === 'idle' || !query.isStale);
-  if (!given && status === 'success' && query.isEnabled && settled) setGiven({ data: query.data });
+  if (!given && status === 'success' && query.isEnabled && settled) setGiven({ data: query.data, dataUpdatedAt });
 
-  if (given) return { status: 'success', fetchStatus: 'idle', error: null, refetch, data: given.data };
-  if (status === 'success') return { status: 'pending', fetchStatus: 'fetching', error, refetch, data: undefined };
-  return { status, fetchStatus, error, refetch, data: undefined };
+  if (given) return { status: 'success', fetchStatus: 'idle', error: null, refetch, ...given };
+  if (status === 'success')
+    return { status: 'pending', fetchStatus: 'fetching', error, refetch, data: undefined, dataUpdatedAt };
+  return { status, fetchStatus, error, refetch, data: undefined, dataUpdatedAt };
 }

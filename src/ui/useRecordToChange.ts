@@ -46,6 +46,7 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
     page,
     /** As the form is filled from it. */
     filled: first.data,
+    filledAt: first.dataUpdatedAt,
     /** As it stands now. A form that stays after its save is filled from this one, and told when it was read. */
     latest: query.data,
     readAt: latest.dataUpdatedAt,

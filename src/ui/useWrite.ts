@@ -15,7 +15,8 @@ import { errorText } from './errorText';
 import { readOutdated } from './PageReads';
 import { afterReply } from './useWaitingWrites';
 
-type Way = { label: string; go: () => void };
+/** Its label stands on the report's button; where nothing is reported, it needs none. */
+type Way = { label?: string; go: () => void };
 
 export type WriteOptions<Body, Result> = {
   /**
@@ -189,7 +190,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (success) {
       const notice = typeof success === 'function' ? success(result) : success;
       if (finish?.instead && isInFront()) {
-        const labels = { confirmLabel: finish.label, cancelLabel: finish.instead.label };
+        const labels = { confirmLabel: finish.label ?? t('common.ok'), cancelLabel: finish.instead.label };
         if (!(await ask({ ...notice, ...labels }))) way = finish.instead;
       } else {
         await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
