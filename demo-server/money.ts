@@ -53,6 +53,10 @@ export const deliveredOrders = (company: Company, settlementMethod: string): Ord
 export const uncollectedOrders = (company: Company): Order[] =>
   deliveredOrders(company, 'cod').filter((order) => unpaidAmount(company, order) > 0);
 
+/** What a customer owes for the orders that its balance should have paid. */
+export const balanceOrders = (company: Company, { id }: Numbered): Order[] =>
+  deliveredOrders(company, 'balance').filter((order) => order.customerId === id && unpaidAmount(company, order) > 0);
+
 export type CustomerBill = Numbered & {
   billNo: string;
   customer: Customer;

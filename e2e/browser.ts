@@ -114,6 +114,17 @@ function visit(page: Page, locale: string) {
       await page.getByRole('heading', { name: say('settings.title.me') }).waitFor();
     },
 
+    /** From here on the server carries these calls out, and no answer arrives. They join the list that is given. */
+    async loseReplies(path: string): Promise<unknown[]> {
+      const carriedOut: unknown[] = [];
+      await page.route(`${apiAddress}/api${path}`, async (route) => {
+        await route.fetch({ url: `${demoServer.url}/api${path}` });
+        carriedOut.push(route.request().postDataJSON());
+        await route.abort();
+      });
+      return carriedOut;
+    },
+
     /** Presses a button of the dialog that says this. */
     async answer(message: string, key: string) {
       const dialog = page.getByRole('alertdialog').filter({ hasText: message });

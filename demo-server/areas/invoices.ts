@@ -1,10 +1,12 @@
-import { contains, equal, found, mapPage, pageOf } from '../collection';
+import { contains, equal, found, mapPage, nextId, pageOf } from '../collection';
 import type { Company } from '../company';
-import { invoiceNoOf, invoiceRequestsOf, type InvoiceRequest } from '../data/invoices';
-import { get } from '../router';
-import { customerOf, dueAmount, orderWith } from '../sales';
-import { round, sum } from '../values';
-import { appText } from '../words';
+import { refusalTexts } from '../data/financeTexts';
+import { eligibleOrders, invoiceNoOf, invoiceRequestsOf, type InvoiceRequest } from '../data/invoices';
+import type { Order } from '../data/orders';
+import { get, post, refuse } from '../router';
+import { customerOf, dueAmount, orderNoOf, orderWith } from '../sales';
+import { now, round, sum, textOf } from '../values';
+import { appText, withValues } from '../words';
 import { withSummary } from './finance/records';
 
 const statusTexts = {
@@ -25,6 +27,56 @@ const invoiceRecord = (company: Company, request: InvoiceRequest) => ({
   orderCount: request.orderIds.length,
 });
 
+/** An order as an invoice takes it. */
+const invoiceOrder = (company: Company, order: Order) => ({
+  id: order.id,
+  orderNo: orderNoOf(order),
+  customerId: order.customerId,
+  customerName: customerOf(company, order).name,
+  createdAt: order.createdAt,
+  completedAt: order.updatedAt,
+  invoiceAmount: dueAmount(company, order),
+  orderAmount: dueAmount(company, order),
+});
+
+const requestWith = (company: Company, id: string) =>
+  invoiceRequestsOf(company).find((request) => request.id === Number(id)) ?? refuse('There is no such request.', 404);
+
+/** What was issued or voided stays so. */
+function close(company: Company, id: string, status: 'issued' | 'voided') {
+  const request = requestWith(company, id);
+  if (request.status !== 'processing') refuse(refusalTexts.closed);
+  request.status = status;
+  return null;
+}
+
+function createRequest(company: Company, body: Record<string, unknown>) {
+  const ids = Array.isArray(body.orderIds) ? [...new Set(body.orderIds.map(Number))] : [];
+  const eligible = eligibleOrders(company);
+  const orders = ids.map(
+    (id) =>
+      eligible.find((order) => order.id === id) ??
+      refuse(withValues(refusalTexts.notEligible, { order: orderNoOf({ id }) })),
+  );
+  const { customerId } = orders[0] ?? refuse(refusalTexts.chooseOrders);
+  if (orders.some((order) => order.customerId !== customerId)) refuse(refusalTexts.oneCustomer);
+  const requests = invoiceRequestsOf(company);
+  const request: InvoiceRequest = {
+    id: nextId(requests, 800),
+    status: 'processing',
+    customerId,
+    orderIds: ids,
+    createdAt: now(),
+    invoiceTitle: textOf(body.invoiceTitle),
+    taxNo: textOf(body.taxNo),
+    bankAccountName: textOf(body.bankAccountName),
+    bankAccountNo: textOf(body.bankAccountNo),
+    remark: textOf(body.remark),
+  };
+  requests.push(request);
+  return request;
+}
+
 export const routes = [
   get('/invoice/requests', 'erp:invoice:view', ({ query, company }) => {
     const requests = found([...invoiceRequestsOf(company)].reverse(), query, {
@@ -40,4 +92,26 @@ export const routes = [
       },
     );
   }),
+  get('/invoice/requests/eligible-orders', 'erp:invoice:create', ({ query, company }) =>
+    mapPage(
+      pageOf(eligibleOrders(company), query, {
+        customerName: contains((order) => [customerOf(company, order).name]),
+      }),
+      (order) => invoiceOrder(company, order),
+    ),
+  ),
+  post('/invoice/requests', 'erp:invoice:create', ({ body, company }) => ({
+    request: invoiceRecord(company, createRequest(company, body)),
+  })),
+  get('/invoice/requests/:id', 'erp:invoice:view', ({ params, company }) => {
+    const request = requestWith(company, params.id);
+    return {
+      request: invoiceRecord(company, request),
+      orders: request.orderIds.map((id) => invoiceOrder(company, orderWith(company, id))),
+    };
+  }),
+  post('/invoice/requests/:id/issue', 'erp:invoice:issue', ({ params, company }) =>
+    close(company, params.id, 'issued'),
+  ),
+  post('/invoice/requests/:id/void', 'erp:invoice:void', ({ params, company }) => close(company, params.id, 'voided')),
 ];

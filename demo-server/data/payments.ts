@@ -6,7 +6,7 @@ import type { Order } from './orders';
 import { payableAmount, purchaseOrdersOf } from './purchaseOrders';
 import { returnsOf, ordersOf } from './sales';
 
-export type PayChannel = 'cash' | 'bank_transfer' | 'balance';
+export type PayChannel = 'cash' | 'bank_transfer' | 'balance' | 'account_period';
 
 /**
  * What money moved for. A customer pays an order, or a driver hands in what the customer gave him for it; a customer's

@@ -1,14 +1,16 @@
 import { contains, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
-import { paymentTexts } from '../../data/financeTexts';
-import { balanceChange, balanceOf, paymentsOf } from '../../data/payments';
+import { paymentTexts, refusalTexts } from '../../data/financeTexts';
+import { balanceChange, balanceOf, bookPayment, paymentsOf } from '../../data/payments';
 import { ordersOf } from '../../data/sales';
 import { cashWithDriver } from '../../money';
-import { get, refuse } from '../../router';
+import { get, post, refuse } from '../../router';
 import { openOrders, orderNoOf, owedAmount } from '../../sales';
-import { day, round, sum } from '../../values';
+import type { Account } from '../../staff';
+import { day, numberOf, round, sum, textOf } from '../../values';
 import { appText } from '../../words';
+import { refuseAboveBalance } from './records';
 
 const customerWith = (company: Company, id: string) =>
   customersOf(company).find((customer) => customer.id === Number(id)) ?? refuse('There is no such customer.', 404);
@@ -33,7 +35,37 @@ function capital(company: Company, customer: Customer) {
   };
 }
 
+type Body = { amount?: unknown; remark?: unknown };
+
+/** Puts money onto a customer's balance or takes some off it, never more than there is. */
+function adjust(company: Company, id: string, kind: 'recharge' | 'deduction', body: Body, account: Account) {
+  const customer = customerWith(company, id);
+  const amount = round(numberOf(body.amount));
+  if (amount <= 0) refuse(refusalTexts.amount);
+  if (kind === 'deduction') refuseAboveBalance(company, customer.id, amount);
+  bookPayment(company, {
+    kind,
+    customerId: customer.id,
+    amount,
+    channel: 'bank_transfer',
+    remark: textOf(body.remark) || undefined,
+    operatorName: account.nickname,
+  });
+  return null;
+}
+
 export const routes = [
+  post(
+    '/finance/customer-capitals/:id/wallet/recharge',
+    'erp:finance-customer-capital:recharge',
+    ({ params, body, company, account }) => adjust(company, params.id, 'recharge', body, account),
+  ),
+  post(
+    '/finance/customer-capitals/:id/wallet/deduct',
+    'erp:finance-customer-capital:deduct',
+    ({ params, body, company, account }) => adjust(company, params.id, 'deduction', body, account),
+  ),
+
   get('/finance/customer-capitals', 'erp:finance-customer-capital:view', ({ query, company }) =>
     mapPage(
       pageOf(customersOf(company), query, { customerName: contains(({ name, code, phone }) => [name, code, phone]) }),

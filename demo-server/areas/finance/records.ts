@@ -1,11 +1,13 @@
 import type { Company } from '../../company';
 import { deliveryTasksOf } from '../../data/deliveryTasks';
-import { channelTexts, settlementTexts } from '../../data/financeTexts';
+import { channelTexts, refusalTexts, settlementTexts } from '../../data/financeTexts';
 import { fleetOf } from '../../data/fleet';
 import type { Order } from '../../data/orders';
-import type { Payment } from '../../data/payments';
+import { balanceOf, type Payment } from '../../data/payments';
 import { warehousesOf } from '../../data/warehouses';
+import { refuse } from '../../router';
 import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../sales';
+import { withValues } from '../../words';
 
 /** A reply with what all of its pages come to. */
 export const withSummary = <Page extends object, Figures extends object>(page: Page, summary: Figures) => ({
@@ -20,6 +22,11 @@ export function settlementState(amount: number, open: number) {
 
 export const receiptNoOf = ({ id }: { id: number }): string => `SK-${id}`;
 export const paymentNoOf = ({ id }: { id: number }): string => `FK-${id}`;
+
+export function refuseAboveBalance(company: Company, customerId: number, amount: number) {
+  const balance = balanceOf(company, customerId);
+  if (amount > balance) refuse(withValues(refusalTexts.balance, { balance: `¥ ${balance.toFixed(2)}` }));
+}
 
 /** A payment below the item that it settles. */
 export const paymentRecord = (payment: Payment) => ({

@@ -6,9 +6,9 @@ import { payableAmount, purchaseNoOf, type PurchaseOrder } from '../../data/purc
 import { ordersOf } from '../../data/sales';
 import { suppliersOf } from '../../data/suppliers';
 import {
+  balanceOrders,
   cashWithDriver,
   customerBillsOf,
-  deliveredOrders,
   paymentsForOrders,
   paymentsForPurchases,
   receivedAmount,
@@ -57,10 +57,6 @@ const openOr = (query: URLSearchParams, company: Company, open: Order[]) =>
   query.has('orderIds[]') ? ordersOf(company).filter(({ settlementMethod }) => settlementMethod === 'cod') : open;
 
 const orderIds = equal(({ id }: Order) => id);
-
-/** What a customer owes for the orders that its balance should have paid. */
-const balanceOrders = (company: Company, { id }: Customer) =>
-  deliveredOrders(company, 'balance').filter((order) => order.customerId === id && unpaidAmount(company, order) > 0);
 
 const customerBill = (company: Company, { customer, orders, unpaidAmount: open, ...bill }: CustomerBill) => ({
   ...bill,

@@ -5,7 +5,7 @@ import { DetailPanel } from '@/ui/DetailPanel';
 import type { IconShape } from '@/ui/IconDrawing';
 import type { DetailListRow } from './detailRows';
 
-type Props = { Icon: IconShape; title: string; empty: string; rows: DetailListRow[] };
+type Props = { Icon: IconShape; title: string; empty?: string; rows: DetailListRow[] };
 
 /** A few records behind a figure, on the page that shows it. */
 export function DetailList({ Icon, title, empty, rows }: Props) {

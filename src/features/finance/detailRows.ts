@@ -1,7 +1,8 @@
 import type { CustomerBillOrder, CustomerBillPayment, CustomerBillReturn } from '@/frame/api/finance/customerBills';
+import type { InvoiceOrderRecord } from '@/frame/api/finance/invoices';
 import type { SettlementLine, SettlementPayment } from '@/frame/api/finance/settlements';
 import { firstPresent } from '@/frame/firstPresent';
-import { display, formatDate, formatDateTimeDisplay, money } from '@/frame/values';
+import { display, formatDate, formatDateTime, formatDateTimeDisplay, money } from '@/frame/values';
 
 /** How the short lists of a detail write their records. */
 export type DetailListRow = { title: string; subtitle: string; value: string };
@@ -36,6 +37,16 @@ export const settlementLineRow = (line: SettlementLine) =>
     firstPresent(line, 'amount', 'payableAmount', 'receivableAmount'),
   );
 
+/** An order or a purchase by what of it is open. */
+export const openLineRow = (line: SettlementLine): DetailListRow => ({
+  title: display(firstPresent(line, 'orderNo', 'sourceNo', 'purchaseNo', 'id')),
+  subtitle:
+    formatDateTime(firstPresent(line, 'receivedAt', 'occurredAt'), '') ||
+    formatDate(line.deliveryDate, '') ||
+    display(firstPresent(line, 'statusText', 'status')),
+  value: money(firstPresent(line, 'unpaidAmount', 'unsettledAmount', 'amount', 'receivableAmount', 'sourceAmount')),
+});
+
 export const settlementPaymentRow = (payment: SettlementPayment) =>
   row(
     firstPresent(payment, 'paymentNo', 'tradeNo', 'id'),
@@ -44,4 +55,11 @@ export const settlementPaymentRow = (payment: SettlementPayment) =>
       formatDateTimeDisplay(firstPresent(payment, 'payTime', 'createdAt')),
     ],
     firstPresent(payment, 'amount', 'payAmount'),
+  );
+
+export const invoiceOrderRow = (order: InvoiceOrderRecord) =>
+  row(
+    order.orderNo,
+    [order.customerName, formatDateTime(firstPresent(order, 'completedAt', 'createdAt'))],
+    firstPresent(order, 'orderAmount', 'amount'),
   );

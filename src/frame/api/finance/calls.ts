@@ -1,8 +1,14 @@
 import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import type { CustomerBillDetailRecord, CustomerBillRecord } from './customerBills';
-import type { CustomerCapitalRecord, CustomerCapitalTradeRecord, CustomerWalletReply } from './customerCapitals';
-import type { InvoiceRequestRecord } from './invoices';
+import type {
+  CapitalAdjustment,
+  CustomerCapitalRecord,
+  CustomerCapitalTradeRecord,
+  CustomerWalletReply,
+} from './customerCapitals';
+import type { InvoiceDetailReply, InvoiceOrderRecord, InvoiceRequestDraft, InvoiceRequestRecord } from './invoices';
+import type { FinanceReceiptDraft, ReceiptOptions, ReceiptReply } from './receipts';
 import type { ReportReply } from './reports';
 import type { SalaryStatisticRecord, SalaryTransactionRecord, SalaryWalletRecord } from './salaries';
 import type { SettlementItem, SettlementRecord } from './settlements';
@@ -13,18 +19,20 @@ export const financeApi = {
   accountPeriodBills: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/account-period/bills', { params }),
   accountPeriodBillDetail: (id: number) => apiRequest<SettlementItem | null>(`/finance/account-period/bills/${id}`),
-  payAccountPeriodBill: (id: number, body: object) => apiRequest(`/finance/account-period/bills/${id}/pay`, { body }),
+  payAccountPeriodBill: (id: number, body: FinanceReceiptDraft) =>
+    apiRequest<ReceiptReply>(`/finance/account-period/bills/${id}/pay`, { body }),
   accountPeriodDebts: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/account-period/debts', { params }),
-  accountPeriodOptions: () => apiRequest<object | null>('/finance/account-period/options'),
+  accountPeriodOptions: () => apiRequest<ReceiptOptions | null>('/finance/account-period/options'),
   balanceDebts: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementItem>>('/finance/balance-debts', { params }),
-  payBalanceDebt: (id: number, body: object) => apiRequest(`/finance/balance-debts/${id}/pay`, { body }),
-  balanceDebtOptions: () => apiRequest<object | null>('/finance/balance-debts/options'),
-  codReceiptOptions: () => apiRequest<object | null>('/finance/cod-receipts/options'),
+  payBalanceDebt: (id: number, body: FinanceReceiptDraft) =>
+    apiRequest<ReceiptReply>(`/finance/balance-debts/${id}/pay`, { body }),
+  balanceDebtOptions: () => apiRequest<ReceiptOptions | null>('/finance/balance-debts/options'),
+  codReceiptOptions: () => apiRequest<ReceiptOptions | null>('/finance/cod-receipts/options'),
   codReceiptOrders: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementItem>>('/finance/cod-receipts/orders', { params }),
-  payCodReceipt: (body: object) => apiRequest('/finance/cod-receipts/pay', { body }),
+  payCodReceipt: (body: FinanceReceiptDraft) => apiRequest<ReceiptReply>('/finance/cod-receipts/pay', { body }),
   customerBills: (params: RequestParams) =>
     apiRequest<PagedResult<CustomerBillRecord>>('/finance/customer-bills', { params }),
   customerBillDetail: (customerId: number, params: RequestParams) =>
@@ -37,18 +45,18 @@ export const financeApi = {
     }),
   customerWallet: (customerId: number, params: RequestParams) =>
     apiRequest<CustomerWalletReply | null>(`/finance/customer-capitals/${customerId}/wallet`, { params }),
-  customerWalletDeduct: (customerId: number, body: object) =>
+  customerWalletDeduct: (customerId: number, body: CapitalAdjustment) =>
     apiRequest(`/finance/customer-capitals/${customerId}/wallet/deduct`, { body }),
-  customerWalletRecharge: (customerId: number, body: object) =>
+  customerWalletRecharge: (customerId: number, body: CapitalAdjustment) =>
     apiRequest(`/finance/customer-capitals/${customerId}/wallet/recharge`, { body }),
   reportCustomerStatistics: (params: RequestParams) =>
     apiRequest<ReportReply>('/finance/customer-statistics', { params }),
   reportDriverPerformance: (params: RequestParams) =>
     apiRequest<ReportReply>('/finance/driver-performance', { params }),
-  driverReceiptOptions: () => apiRequest<object | null>('/finance/driver-receipts/options'),
+  driverReceiptOptions: () => apiRequest<ReceiptOptions | null>('/finance/driver-receipts/options'),
   driverReceiptOrders: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementItem>>('/finance/driver-receipts/orders', { params }),
-  payDriverReceipt: (body: object) => apiRequest('/finance/driver-receipts/pay', { body }),
+  payDriverReceipt: (body: FinanceReceiptDraft) => apiRequest<ReceiptReply>('/finance/driver-receipts/pay', { body }),
   driverSalaryStatistics: (params: RequestParams) =>
     apiRequest<PagedResult<SalaryStatisticRecord>>('/finance/driver-salaries/statistics', { params }),
   driverSalaryTransactions: (params: RequestParams) =>
@@ -87,9 +95,9 @@ export const financeApi = {
     apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/bills', { params }),
   supplierSettlementBillDetail: (id: number) =>
     apiRequest<SettlementItem | null>(`/finance/supplier-settlements/bills/${id}`),
-  paySupplierSettlement: (id: number, body: object) =>
-    apiRequest(`/finance/supplier-settlements/bills/${id}/pay`, { body }),
-  supplierSettlementOptions: () => apiRequest<object | null>('/finance/supplier-settlements/options'),
+  paySupplierSettlement: (id: number, body: FinanceReceiptDraft) =>
+    apiRequest<ReceiptReply>(`/finance/supplier-settlements/bills/${id}/pay`, { body }),
+  supplierSettlementOptions: () => apiRequest<ReceiptOptions | null>('/finance/supplier-settlements/options'),
   supplierSettlementPending: (params: RequestParams) =>
     apiRequest<PagedResult<SettlementRecord>>('/finance/supplier-settlements/pending', { params }),
   reportSupplyPriceAnalysis: (params: RequestParams) =>
@@ -103,11 +111,11 @@ export const financeApi = {
 };
 
 export const invoiceApi = {
-  create: (body: object) => apiRequest('/invoice/requests', { body }),
+  create: (body: InvoiceRequestDraft) => apiRequest<InvoiceDetailReply>('/invoice/requests', { body }),
   list: (params: RequestParams) => apiRequest<PagedResult<InvoiceRequestRecord>>('/invoice/requests', { params }),
-  detail: (id: number) => apiRequest<object | null>(`/invoice/requests/${id}`),
+  detail: (id: number) => apiRequest<InvoiceDetailReply>(`/invoice/requests/${id}`),
   issue: (id: number, body: object = {}) => apiRequest(`/invoice/requests/${id}/issue`, { body }),
   void: (id: number, body: object = {}) => apiRequest(`/invoice/requests/${id}/void`, { body }),
   eligibleOrders: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/invoice/requests/eligible-orders', { params }),
+    apiRequest<PagedResult<InvoiceOrderRecord>>('/invoice/requests/eligible-orders', { params }),
 };

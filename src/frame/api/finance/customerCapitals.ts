@@ -39,16 +39,22 @@ export type CustomerCapitalTradeRecord = {
   remark?: Text;
 };
 
+/** Money that is put onto a customer's balance or taken off it. */
+export type CapitalAdjustment = { amount: number; remark?: string };
+
 /** What the wallet says goes before what the customer's record says. */
-const capitalOf = (reply: CustomerWalletReply | null): CustomerCapitalRecord => ({
-  ...(reply?.customer ?? reply),
-  ...(reply?.wallet ?? reply),
+const capitalOf = (reply: CustomerWalletReply): CustomerCapitalRecord => ({
+  ...(reply.customer ?? reply),
+  ...(reply.wallet ?? reply),
 });
 
 export const customerWallet = (customerId: number) =>
   queryOptions({
     queryKey: ['finance', 'customer-capital-wallet', customerId],
-    queryFn: async () => capitalOf(await financeApi.customerWallet(customerId, {})),
+    queryFn: async () => {
+      const reply = await financeApi.customerWallet(customerId, {});
+      return reply && capitalOf(reply);
+    },
   });
 
 export const customerCapitalTrades = (customerId: number, page: number) =>

@@ -20,9 +20,16 @@ export type SettlementLine = {
   customerName?: Text;
   status?: Text;
   statusText?: Text;
+  /** When the customer or the warehouse took the goods. */
+  receivedAt?: Text;
+  occurredAt?: Text;
+  deliveryDate?: Text;
   amount?: Amount;
   payableAmount?: Amount;
   receivableAmount?: Amount;
+  sourceAmount?: Amount;
+  unpaidAmount?: Amount;
+  unsettledAmount?: Amount;
 };
 
 export type SettlementPayment = {
@@ -51,11 +58,17 @@ export type SettlementRecord = {
   sourceNo?: Text;
   customerCode?: Text;
   customerName?: Text;
+  customerGroupName?: Text;
   supplierCode?: Text;
   supplierName?: Text;
+  /** In whose name the supplier's bank account stands. */
+  supplierAccountName?: Text;
   driverName?: Text;
+  warehouseId?: Id;
   warehouseName?: Text;
+  settlementMonth?: Text;
   deliveryDate?: Text;
+  receivedAt?: Text;
   createdAt?: Text;
   status?: Text;
   statusText?: Text;

@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { InvoiceOrderRecord } from '@/frame/api/finance/invoices';
+import { firstPresent } from '@/frame/firstPresent';
+import { display, formatDateTime, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { CardHead } from '@/ui/CardHead';
+import { Colors, Radius, Spacing } from '@/ui/theme';
+
+type Props = { active: boolean; record: InvoiceOrderRecord; onPress: () => void };
+
+/** An order that the invoice may take, chosen by a press. */
+export function EligibleOrderRow({ active, record, onPress }: Props) {
+  const { t } = useI18n();
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={active}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, active && styles.active, pressed && styles.pressed]}
+    >
+      <CardHead
+        title={display(record.orderNo)}
+        lines={[`${display(record.customerName)} · ${formatDateTime(record.completedAt)}`]}
+        end={
+          <View style={styles.end}>
+            <AppText weight="bold" style={styles.amount}>
+              {money(firstPresent(record, 'invoiceAmount', 'orderAmount'))}
+            </AppText>
+            <AppText size="xs" weight="semibold" color={active ? 'accent' : 'secondary'}>
+              {t(active ? 'finance.invoice.action.selected' : 'finance.invoice.action.select')}
+            </AppText>
+          </View>
+        }
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    padding: Spacing.four,
+    borderWidth: 1,
+    borderColor: Colors.light.border,
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.backgroundElement,
+  },
+  active: { borderColor: Colors.light.accent, backgroundColor: Colors.light.accentSoft },
+  pressed: { opacity: 0.72 },
+  end: { alignItems: 'flex-end' },
+  amount: { fontVariant: ['tabular-nums'] },
+});
