@@ -9,21 +9,21 @@ import {
   type PurchaseOverviewRecord,
   type PurchaseShare,
 } from '@/frame/api/purchase/overview';
+import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AmountBars } from '@/ui/AmountBars';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
-import { InlineRow } from '@/ui/InlineRow';
 import { ListTitle } from '@/ui/ListTitle';
 import { Metric, Metrics } from '@/ui/Metric';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { ShareBar } from '@/ui/ShareBar';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing, white, widthForText } from '@/ui/theme';
-import { figureText, trendBars } from './overviewRules';
+import { Colors, Radius, white, widthForText } from '@/ui/theme';
+import { figureText } from './overviewRules';
 
 /** How purchasing goes. */
 export function PurchaseOverview({ below }: { below: ReactNode }) {
@@ -120,20 +120,14 @@ function Trend({ days }: { days: PurchaseDay[] }) {
     <SurfaceCard>
       <SectionHeader title={t('operations.purchase.overview.recent7DayTrend')} />
       {days.length === 0 ? <Nothing>{t('operations.purchase.overview.emptyTrend')}</Nothing> : null}
-      {trendBars(days).map(({ day, amount, percent }, place) => (
-        <View key={place} style={styles.day}>
-          <InlineRow>
-            <AppText size="sm">{display(day.date)}</AppText>
-            <AppText size="sm" weight="bold">
-              {money(amount)}
-            </AppText>
-          </InlineRow>
-          <ShareBar percent={percent} />
-          <AppText size="xs" color="tertiary">
-            {`${t('operations.purchase.field.orders')} ${quantity(day.purchaseCount)} · ${t('operations.purchase.field.return')} ${money(day.returnAmount)}`}
-          </AppText>
-        </View>
-      ))}
+      <AmountBars
+        least={6}
+        rows={days.slice(-7).map((day) => ({
+          label: display(day.date),
+          amount: firstPresent(day, 'payableAmount', 'purchaseAmount'),
+          note: `${t('operations.purchase.field.orders')} ${quantity(day.purchaseCount)} · ${t('operations.purchase.field.return')} ${money(day.returnAmount)}`,
+        }))}
+      />
     </SurfaceCard>
   );
 }
@@ -192,7 +186,6 @@ function Nothing({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  day: { gap: Spacing.one },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.light.border },
   rank: {
     aspectRatio: 1,
