@@ -106,7 +106,8 @@ function visit(page: Page, locale: string) {
 
     readCaptcha: () => readCaptcha(button('auth.actions.refreshCaptcha')),
 
-    openTab: (name: 'orders' | 'me') => page.getByRole('tab', { name: say(`tabs.${name}`), exact: true }).click(),
+    openTab: (name: 'orders' | 'finance' | 'me') =>
+      page.getByRole('tab', { name: say(`tabs.${name}`), exact: true }).click(),
 
     /** The "me" tab, where people see who they are. */
     async openMe() {

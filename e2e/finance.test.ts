@@ -8,6 +8,7 @@ journey('what a customer owes reads the same in every list, and the search goes 
   await visit.signIn('finance');
   await page.getByRole('tab', { name: say('tabs.finance') }).click();
 
+  await visit.openTab('finance');
   await mode('finance.mode.customerBill').click();
   await mode('finance.range.all').click();
   await field('finance.placeholder.searchCustomerCodeMobile').pressSequentially('tannwinkel');

@@ -46,7 +46,9 @@ journey('an order is written, changed, sent out, and part of it comes back', {},
   await button('details.order.action.outbound').click();
   await button('orders.operation.action.outboundAndCreateDelivery').click();
   await visit.answer(say('orders.operation.confirm.outboundDescription'), 'orders.operation.action.confirmOutbound');
-  await visit.answer(say('orders.operation.message.outboundCreated'), 'orders.operation.action.backToOrder');
+  await visit.answer(say('orders.operation.message.outboundCreated'), 'orders.operation.action.viewOutbound');
+  await page.waitForURL(/stock-document\/outbound/);
+  await button('common.back').click();
 
   // The customer sends a part of it back.
   await page.getByText(say('details.order.outboundStatus.completed'), { exact: true }).waitFor();
