@@ -1,5 +1,4 @@
 import { CameraView, type BarcodeType } from 'expo-camera';
-import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 const barcodeTypes: BarcodeType[] = [
@@ -23,11 +22,6 @@ const barcodeTypes: BarcodeType[] = [
  * a second. The camera runs for as long as this is mounted. `askForCamera` has to come first.
  */
 export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
-  // The browser's camera keeps the first function that it is given.
-  const latest = useRef(onCode);
-  useEffect(() => {
-    latest.current = onCode;
-  });
   return (
     <CameraView
       style={StyleSheet.absoluteFill}
@@ -35,7 +29,7 @@ export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
       barcodeScannerSettings={{ barcodeTypes }}
       onBarcodeScanned={({ raw, data }) => {
         const code = (raw ?? data ?? '').trim();
-        if (code) latest.current(code);
+        if (code) onCode(code);
       }}
     />
   );
