@@ -5,7 +5,6 @@ import type { ProductRecord } from '@/frame/api/products/products';
 import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt, type RoutePath } from '@/frame/routes';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -15,9 +14,13 @@ import { PressableCard } from '@/ui/PressableCard';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { StatusBadge } from '@/ui/StatusBadge';
 
-const opens = (pathname: RoutePath, id: ProductRecord['id']): Href | undefined => {
+type DetailPath =
+  '/(app)/business/product-detail/[id]' | '/(app)/business/product/sku/[id]' | '/(app)/business/product/images/[id]';
+
+/** Nothing for a record without an id. */
+const opens = (pathname: DetailPath, id: ProductRecord['id']): Href | undefined => {
   const recordId = positiveId(id);
-  return recordId ? whenBuilt(pathname, { id: recordId }) : undefined;
+  return recordId ? { pathname, params: { id: recordId } } : undefined;
 };
 
 export function ProductCard({ record }: { record: ProductRecord }) {

@@ -10,38 +10,31 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
-import { ListScreen } from '@/ui/ListScreen';
 import { PressableCard } from '@/ui/PressableCard';
 import { ProductPicture } from '@/ui/ProductPicture';
-import type { ListDefinition } from '@/ui/WorkList';
+import { CatalogueListScreen } from './CatalogueListScreen';
 import { galleryCountOf, mainImageOf } from './pictureRules';
-
-const images: ListDefinition<ProductImageRecord, { keyword: string; page: number }> = {
-  view: Permissions.productImageView,
-  title: 'details.productMaintenance.title.productImages',
-  empty: 'details.productMaintenance.empty.noMatchingRecords',
-  request: ({ keyword }, paging) => productApi.images({ keyword: keyword.trim(), ...paging }),
-  keyOf: imagesProductId,
-  card: (record) => <ImageCard record={record} />,
-};
 
 export function ImageListScreen() {
   const { t } = useI18n();
   const canUpdate = useCanAccess([Permissions.productImageUpdate]);
   return (
-    <ListScreen
-      list={images}
-      path={['product', 'image']}
-      noRight="details.productMaintenance.permission.genericView"
-      search="details.productMaintenance.placeholder.searchProductSku"
-      parent="/(app)/(tabs)/operations"
+    <CatalogueListScreen
+      task="image"
+      list={{
+        view: Permissions.productImageView,
+        title: 'details.productMaintenance.title.productImages',
+        request: ({ keyword }, paging) => productApi.images({ keyword: keyword.trim(), ...paging }),
+        keyOf: imagesProductId,
+        card: (record) => <ImageCard record={record} />,
+      }}
     >
       {canUpdate ? (
         <Button tone="secondary" onPress={() => router.push('/(app)/business/product/images/quick-associate')}>
           {t('details.productMaintenance.action.quickAssociateMainImages')}
         </Button>
       ) : null}
-    </ListScreen>
+    </CatalogueListScreen>
   );
 }
 

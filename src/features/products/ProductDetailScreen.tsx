@@ -3,7 +3,6 @@ import { useCanAccess } from '@/frame/access';
 import { productApi } from '@/frame/api/products/calls';
 import { isProductPending, outdatedByProduct, productDetail, type ProductRecord } from '@/frame/api/products/products';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
@@ -49,13 +48,13 @@ function ProductActions({ id, record }: { id: number; record: ProductRecord }) {
           label: t('details.action.editProduct'),
           tone: 'secondary',
           right: Permissions.productUpdate,
-          href: whenBuilt('/(app)/business/product/edit/[id]', { id }),
+          href: { pathname: '/(app)/business/product/edit/[id]', params: { id } },
         },
         block: {
           label: t('details.action.blockedCustomers'),
           tone: 'ghost',
           right: Permissions.productBlockCustomer,
-          href: whenBuilt('/(app)/business/product/blocked-customers/[id]', { id }),
+          href: { pathname: '/(app)/business/product/blocked-customers/[id]', params: { id } },
         },
         approve: {
           label: t('details.action.approve'),

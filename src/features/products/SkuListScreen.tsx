@@ -5,28 +5,21 @@ import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
-import { ListScreen } from '@/ui/ListScreen';
 import { PressableCard } from '@/ui/PressableCard';
-import type { ListDefinition } from '@/ui/WorkList';
+import { CatalogueListScreen } from './CatalogueListScreen';
 import { salePriceOf } from './skuRules';
-
-const skus: ListDefinition<SkuRecord, { keyword: string; page: number }> = {
-  view: Permissions.productSkuView,
-  title: 'operations.priceAudit.field.sku',
-  empty: 'details.productMaintenance.empty.noMatchingRecords',
-  request: ({ keyword }, paging) => productApi.skus({ keyword: keyword.trim(), ...paging }),
-  keyOf: skuIdOf,
-  card: (record) => <SkuCard record={record} />,
-};
 
 export function SkuListScreen() {
   return (
-    <ListScreen
-      list={skus}
-      path={['product', 'sku']}
-      noRight="details.productMaintenance.permission.genericView"
-      search="details.productMaintenance.placeholder.searchProductSku"
-      parent="/(app)/(tabs)/operations"
+    <CatalogueListScreen
+      task="sku"
+      list={{
+        view: Permissions.productSkuView,
+        title: 'operations.priceAudit.field.sku',
+        request: ({ keyword }, paging) => productApi.skus({ keyword: keyword.trim(), ...paging }),
+        keyOf: skuIdOf,
+        card: (record) => <SkuCard record={record} />,
+      }}
     />
   );
 }

@@ -45,6 +45,16 @@ it('a list that fails says why and keeps its search', async () => {
   expect(screen.getByText('No matching records')).toBeVisible();
 });
 
+it('the module leads to the SKUs’ own page', async () => {
+  respond('/product/skus', [{ skuId: 0, id: 17, productName: 'Black tea' }, { productName: 'Nameless' }]);
+  await openApp('/business/product', { permissions: ['erp:product-sku:view'] });
+  await press(/^SKU/);
+  expect(screen.getByLabelText('Search product/SKU')).toBeVisible();
+  expect(screen.getAllByText('View Detail')).toHaveLength(1);
+  await press(/^Black tea/);
+  expect(requests('/product/skus').at(-1)?.query).toBe('id=17&page=1&pageSize=50');
+});
+
 describe('an SKU', () => {
   const tin = {
     skuId: 31,

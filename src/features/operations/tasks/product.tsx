@@ -8,7 +8,6 @@ import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { ProductCard, ProductImagesCard, SkuSummaryCard } from '../../products/CatalogueCard';
 import { PriceRuleCard, QuoteHistoryCard, QuoteSummaryCard } from '../../products/PriceCards';
@@ -109,7 +108,7 @@ const comments: ListTask<ProductCommentRecord> = {
     return (
       <ProductCommentCard
         record={record}
-        detail={id ? whenBuilt('/(app)/business/product/comment/[id]', { id }) : undefined}
+        detail={id ? { pathname: '/(app)/business/product/comment/[id]', params: { id } } : undefined}
       />
     );
   },
@@ -142,7 +141,7 @@ function NewProduct({ pinned }: ModulePartProps) {
           label: t('operations.product.action.newProduct'),
           description: t('operations.product.action.newProductDescription'),
           right: Permissions.productCreate,
-          href: whenBuilt('/(app)/business/product/create'),
+          href: '/(app)/business/product/create',
         },
       ]}
     />

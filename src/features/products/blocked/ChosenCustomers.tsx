@@ -6,6 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing } from '@/ui/IconDrawing';
 import { InlineRow } from '@/ui/InlineRow';
+import { SidewaysRow } from '@/ui/SidewaysRow';
 import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
 import { customerCodeText, customerName } from './customerTexts';
 
@@ -27,7 +28,7 @@ export function ChosenCustomers({ customers, onRemove }: Props) {
           {t('details.blocked.tapRemove')}
         </AppText>
       </InlineRow>
-      <View style={styles.pills}>
+      <SidewaysRow>
         {customers.slice(0, mostShown).map((customer) => (
           <View key={customerIdOf(customer)} style={styles.pill}>
             <View style={styles.texts}>
@@ -48,7 +49,7 @@ export function ChosenCustomers({ customers, onRemove }: Props) {
             </Pressable>
           </View>
         ))}
-      </View>
+      </SidewaysRow>
       {customers.length > mostShown ? (
         <AppText size="xs" color="secondary">
           {t('details.blocked.moreSelected', { count: customers.length - mostShown })}
@@ -60,9 +61,8 @@ export function ChosenCustomers({ customers, onRemove }: Props) {
 
 const styles = StyleSheet.create({
   block: { gap: Spacing.two },
-  pills: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   pill: {
-    maxWidth: '100%',
+    maxWidth: 240,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: Spacing.three,

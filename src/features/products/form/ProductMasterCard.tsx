@@ -45,16 +45,16 @@ export function ProductMasterCard({ form, categories, upload }: Props) {
         required
         placeholder={t('details.productForm.placeholder.productCode')}
       />
-      <TextField {...field('alias')} {...optional} label={t('details.productForm.field.alias')} />
       <FieldPair>
-        <TextField
-          {...field('unit')}
-          label={t('details.productForm.field.baseUnit')}
-          optional
-          placeholder={t('details.productForm.placeholder.baseUnit')}
-        />
+        <TextField {...field('alias')} {...optional} label={t('details.productForm.field.alias')} />
         <TextField {...field('barcode')} {...optional} label={t('details.productForm.field.barcode')} />
       </FieldPair>
+      <TextField
+        {...field('unit')}
+        label={t('details.productForm.field.baseUnit')}
+        optional
+        placeholder={t('details.productForm.placeholder.baseUnit')}
+      />
       <SelectField
         {...form.choice('categoryId')}
         label={t('details.productForm.field.productCategory')}

@@ -54,16 +54,16 @@ export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
         required
         placeholder={t('details.productForm.placeholder.skuCode')}
       />
+      <TextField
+        {...field('unitName')}
+        label={t('details.productForm.field.saleUnit')}
+        required
+        placeholder={t('details.productForm.placeholder.baseUnit')}
+      />
       <FieldPair>
-        <TextField
-          {...field('unitName')}
-          label={t('details.productForm.field.saleUnit')}
-          required
-          placeholder={t('details.productForm.placeholder.baseUnit')}
-        />
         <TextField {...field('specValue')} {...optional} label={t('details.productForm.field.specValue')} />
+        <TextField {...field('barcode')} {...optional} label={t('details.productForm.field.barcode')} />
       </FieldPair>
-      <TextField {...field('barcode')} {...optional} label={t('details.productForm.field.barcode')} />
       <FieldPair>
         <TextField
           {...amount('salePrice')}
