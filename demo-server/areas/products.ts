@@ -60,6 +60,7 @@ const skuRecord = (company: Company, sku: Sku) => ({
   mainImage: sku.product.image,
   salePrice: sku.price,
   marketPrice: sku.marketPrice,
+  costPrice: sku.purchasePrice,
   minOrderQuantity: sku.minOrderQuantity,
   availableQuantity: availableQuantity(company, sku),
   autoStockEnabled: sku.saleQuantity === undefined ? 1 : 0,

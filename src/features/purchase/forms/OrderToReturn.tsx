@@ -1,4 +1,4 @@
-import Receipt from 'lucide/dist/esm/icons/receipt.mjs';
+import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import {
   purchaseOrderLines,
   returnableQuantity,
@@ -45,7 +45,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
         return (
           <CandidateCard
             key={place}
-            Icon={Receipt}
+            Icon={ReceiptText}
             title={returnedNameOf(line)}
             line={`${display(line.skuCode)} · ${display(line.unitName)}`}
             facts={[

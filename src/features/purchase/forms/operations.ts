@@ -1,5 +1,5 @@
 import ClipboardList from 'lucide/dist/esm/icons/clipboard-list.mjs';
-import Receipt from 'lucide/dist/esm/icons/receipt.mjs';
+import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
 import type { CreatedRecord } from '@/frame/api/fields';
 import { purchaseApi } from '@/frame/api/purchase/calls';
@@ -105,7 +105,7 @@ export const operations = {
   },
   return: {
     create: Permissions.purchaseReturnCreate,
-    Icon: Receipt,
+    Icon: ReceiptText,
     risk: { label: 'details.warehouseOperation.risk.stockOut', status: 'pending' },
     needs: [
       { field: 'purchaseOrderId', otherwise: 'details.purchaseOperation.validation.purchaseOrderRequired' },
