@@ -3,7 +3,13 @@ import { at } from '../values';
 
 type Resource = { id: number; status: string; remark?: string };
 
-export type Driver = Resource & { name: string; account?: string; phone?: string; categoryName?: string };
+export type Driver = Resource & {
+  code: string;
+  name: string;
+  account?: string;
+  phone?: string;
+  categoryName?: string;
+};
 export type Vehicle = Resource & {
   plateNo: string;
   vehicleType?: string;
@@ -27,6 +33,7 @@ export const fleetOf = part<Fleet>({
     drivers: [
       {
         id: 11,
+        code: 'DR-11',
         name: 'Budi Hartanto',
         account: 'driver',
         phone: '000-0000-0105',
@@ -35,15 +42,17 @@ export const fleetOf = part<Fleet>({
       },
       {
         id: 12,
+        code: 'DR-12',
         name: '高梁',
         account: 'gaoliang',
         phone: '000-0000-0111',
         categoryName: 'City tours',
         status: 'active',
       },
-      { id: 13, name: 'Fenja Harkenbrook', account: 'fenja', phone: '000-0000-0112', status: 'active' },
+      { id: 13, code: 'DR-13', name: 'Fenja Harkenbrook', account: 'fenja', phone: '000-0000-0112', status: 'active' },
       {
         id: 14,
+        code: 'DR-14',
         name: '風間 つむぎ',
         account: 'kazama',
         phone: '000-0000-0113',

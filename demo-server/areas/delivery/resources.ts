@@ -2,6 +2,7 @@ import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { fleetOf, type DeliveryRoute, type Driver, type Vehicle } from '../../data/fleet';
+import { roles } from '../../people';
 import { get, post, put, refuse } from '../../router';
 import { now, numberOf, textOf } from '../../values';
 
@@ -101,7 +102,12 @@ const vehicles = (company: Company) => fleetOf(company).vehicles;
 const roads = (company: Company) => fleetOf(company).routes;
 
 export const routes = [
-  list('/warehouse/delivery/drivers', drivers, ({ name, account, phone }) => [name, account, phone]),
+  list(
+    '/warehouse/delivery/drivers',
+    drivers,
+    ({ name, account, phone }) => [name, account, phone],
+    (_, driver) => ({ ...driver, roleName: roles.driver.name }),
+  ),
   list('/warehouse/delivery/vehicles', vehicles, (row) => [row.plateNo, row.vehicleType], vehicleRecord),
   list('/warehouse/delivery/routes', roads, ({ code, name, regionNames }) => [code, name, regionNames], routeRecord),
   change('/warehouse/delivery/drivers', drivers, driverFacts),

@@ -32,7 +32,7 @@ import { useForm } from '@/ui/useForm';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
 import { actionBody, actionDraft, actionProblem, deliveryActions, isDeliveryActionOpen } from './deliveryActions';
 import { DeliverySummary } from './DeliverySummary';
-import { useLocating } from './devicePosition';
+import { useDevicePosition } from './useDevicePosition';
 
 type Sent = { body: DeliveryActionRequest; photos: (string | Promise<UploadResult>)[] };
 
@@ -62,6 +62,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
   const [opened, setOpened] = useState<DeliveryTaskRecord>();
   if (!opened && task.data && !task.isFetching) setOpened(task.data);
 
+  const { position, locating, locate } = useDevicePosition();
   const [photos, setPhotos] = useState<string[]>([]);
   const upload = usePhotoUpload({
     upload: uploadCommonImage,
@@ -74,9 +75,11 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     onUploaded: ({ url }) => setPhotos((others) => [...others, url]),
   });
 
+  const photoCount = photos.length + upload.waiting.length;
+
   const form = useForm({
     filled: actionDraft(opened ?? task.data ?? {}),
-    begun: (_, changed) => changed || photos.length + upload.waiting.length > 0,
+    begun: (_, changed) => changed || position !== undefined || photoCount > 0,
     question: {
       title: t(title),
       message: t(question ?? 'details.deliveryOperation.confirm.defaultAction'),
@@ -86,7 +89,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     },
     lateCheck: (draft) => actionProblem(action, draft, t),
     body: (draft): Sent => ({
-      body: actionBody(action, draft),
+      body: actionBody(action, draft, position),
       photos: [...photos, ...upload.waiting.map(({ file }) => file)],
     }),
     name: ['delivery-task', id, action],
@@ -106,11 +109,6 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
       go: () => router.dismissTo(page),
     }),
   });
-  const { position } = form.values;
-  const { locating, locate } = useLocating(({ latitude, longitude }) =>
-    form.change({ position: { latitude, longitude } }),
-  );
-
   // Once it is done it can't be done again; what was sent stays in sight under the report.
   const open = isDeliveryActionOpen(task.data ?? {}, action) || form.sent;
 
@@ -168,7 +166,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
                   several
                   chooseLabel={t('details.deliveryOperation.action.uploadPhoto')}
                 />
-                {photos.length + upload.waiting.length ? null : (
+                {photoCount > 0 ? null : (
                   <AppText size="sm" color="secondary">
                     {t('details.deliveryOperation.empty.noPhotos')}
                   </AppText>

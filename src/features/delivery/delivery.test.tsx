@@ -207,3 +207,177 @@ describe('the page of a delivery', () => {
     expect(all.filter(isOffered)).toEqual(steps);
   });
 });
+
+describe('the track', () => {
+  const foreign = { task: { id: 8, customerName: 'Somebody else' }, customerPoint: { longitude: 1, latitude: 1 } };
+  it.each([
+    [[foreign], ['No location track is available for this task.']],
+    [
+      [foreign, { customerPoint: { lng: '0', lat: 0 }, latestLocation: { longitude: '', latitude: null, speed: 30 } }],
+      ['Ready', 'Missing', 'Driver has not reported a current location.', 'Speed: 30km/h', 'Accuracy: -m'],
+    ],
+    [
+      [
+        { task: { id: 8 } },
+        { task: { id: '7', driverName: 'Budi' }, latestLocation: { longitude: 121.4, latitude: 31 } },
+      ],
+      ['Missing', 'Reported', 'Driver: Budi'],
+    ],
+  ])('of %j shows %j', async (rows, texts) => {
+    respond('/warehouse/delivery/map', rows);
+    respond('/warehouse/delivery/waypoints', [{ task: { id: 8 }, waypoints: [{ longitude: 1, latitude: 1 }] }]);
+    await openApp('/business/delivery/7', { permissions: ['*'] });
+    for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();
+    expect(screen.queryByText(/Somebody else/)).toBeNull();
+  });
+
+  it('has the proof of each step', async () => {
+    respond('/warehouse/delivery/tasks/7/proofs', [
+      {
+        eventType: 'cod_collected',
+        createdAt: '2026-03-09 08:00:00',
+        actorType: 'driver',
+        amount: 0,
+        payChannel: 'Cash',
+      },
+      { eventType: 'weighed', latitude: null, longitude: null },
+      { eventType: 'delivery_signed', eventName: '', latitude: 0, longitude: 3 },
+    ]);
+    await openApp('/business/delivery/7', driver());
+    for (const text of ['COD Collected', '2026-03-09 08:00 · driver', '¥\u00A00.00', 'Channel: Cash', 'weighed']) {
+      expect(screen.getAllByText(text)[0]).toBeVisible();
+    }
+    expect(screen.getAllByText('Location: Location recorded')).toHaveLength(1);
+    expect(screen.queryByText('Signed')).toBeNull();
+  });
+});
+
+it('a driver finds his day above his deliveries, and searches them by customer or order', async () => {
+  respond('/warehouse/delivery/tasks', [task]);
+  respond('/warehouse/delivery/workbench', {
+    stats: [],
+    finance: { codAmount: '80' },
+    nextTasks: { records: [{ customerName: '', routeName: 'Harbour', deliveryNo: 'DL-9', status: 'DELIVERING' }] },
+  });
+  await openApp('/operations?mode=warehouse', driver(['erp:delivery:view']));
+  for (const text of ['¥\u00A080.00', 'DL-9 · -', 'DELIVERING']) expect(screen.getByText(text)).toBeVisible();
+  type('Search warehouse/SKU/task', ' Quince ');
+  await pass(100);
+  expect(requests('/warehouse/delivery/tasks').at(-1)?.query).toBe(
+    'customerName=Quince&orderNo=Quince&page=1&pageSize=20',
+  );
+  expect(requests('/warehouse/delivery/workbench')).toHaveLength(1);
+});
+
+describe('the office', () => {
+  const fleet = (rows: object[]) => respond('/warehouse/delivery/vehicles', rows);
+
+  it('changes a vehicle only once it is known which one there is', async () => {
+    fleet([
+      { id: 21, plateNo: 'DEMO 101' },
+      { id: 0, plateNo: 'No id' },
+      { id: '22', code: 'DEMO 102', vehicleType: 'Van' },
+    ]);
+    respond('PUT /warehouse/delivery/tasks/7/vehicle', null);
+    let reply = (_: DeliveryTaskRecord) => {};
+    respond('/warehouse/delivery/tasks/7', () => new Promise((resolve) => (reply = resolve)));
+    await openApp('/business/delivery/7/dispatch/vehicle', { permissions: ['*'] });
+    expect(screen.queryByRole('button', { name: 'Save Dispatch' })).toBeNull();
+    reply(task);
+    await pass(100);
+
+    await press('Vehicle');
+    expect(screen.queryByText('No id')).toBeNull();
+    await press('DEMO 102');
+    type('Dispatch Remark', ' Broken mirror ');
+    await press('Save Dispatch');
+    respond('/warehouse/delivery/tasks/7', task);
+    await answer('Save');
+    expect(sent('/tasks/7/vehicle')).toEqual([{ vehicleId: 22, remark: 'Broken mirror' }]);
+    expect(alerts()).toEqual([['Dispatch Saved', 'Change Vehicle']]);
+  });
+
+  it.each([
+    ['fee', { deliveryFee: 15 }, '', { deliveryFee: 0 }],
+    ['fee', { deliveryFee: 15 }, undefined, { deliveryFee: 15 }],
+    ['fee', {}, '-1', 'Enter a valid delivery fee.'],
+    ['fee', {}, 'free', 'Enter a valid delivery fee.'],
+    ['driver', { driverId: 0 }, undefined, 'Select a valid delivery resource.'],
+    // Not among those that can be chosen by now.
+    ['driver', { driverId: 99 }, undefined, { driverId: 99 }],
+  ])('saves the %s of %j with "%s" as %j', async (mode, facts, fee, outcome) => {
+    respond('/warehouse/delivery/drivers', [{ id: 11, account: 'budi' }]);
+    respond('/warehouse/delivery/tasks/7', { ...task, ...facts });
+    respond(`PUT /warehouse/delivery/tasks/7/${mode}`, null);
+    await openApp(`/business/delivery/7/dispatch/${mode}`, { permissions: ['*'] });
+    if (fee !== undefined) type('Delivery Fee', fee);
+    await press('Save Dispatch');
+    await answer('Save');
+    if (typeof outcome === 'string') expect(screen.getByRole('alert')).toHaveTextContent(outcome);
+    expect(sent(`/tasks/7/${mode}`)).toEqual(typeof outcome === 'string' ? [] : [outcome]);
+  });
+
+  it.each([
+    ['/business/delivery/7/dispatch/colour', ['*'], 'Cannot open page'],
+    ['/business/delivery/x/dispatch/fee', ['*'], 'Invalid delivery task ID.'],
+    ['/business/delivery/7/location', ['erp:delivery:view'], 'This account cannot report delivery locations.'],
+    ['/business/warehouse/resource/driver/create', ['*'], 'Cannot open page'],
+    ['/business/warehouse/resource/vehicle/0', ['*'], 'Invalid delivery resource ID.'],
+    ['/business/warehouse/resource/vehicle/edit/21', ['erp:delivery-resource:view'], /cannot maintain/],
+  ])('%s with the rights %j says %s', async (address, permissions, text) => {
+    await openApp(address, { permissions });
+    expect(screen.getByText(text)).toBeVisible();
+    // The first tab lies underneath, with reads of its own.
+    expect(requests().filter(({ path }) => /delivery\/(tasks\/|drivers|vehicles)/.test(path))).toEqual([]);
+  });
+
+  it('finds a vehicle on a later page of the fleet, and saves it under the names that the server takes', async () => {
+    const vehicle = { id: '51', plateNo: 'DEMO 151', code: 'V-51', name: 'Van', capacity: null, remark: 'Old' };
+    respond('/warehouse/delivery/vehicles', ({ query }: { query: string }) =>
+      query === 'page=2&pageSize=50' ? { items: [vehicle], total: 51 } : { items: [{ id: 1 }], total: 51 },
+    );
+    respond('PUT /warehouse/delivery/vehicles/51', null);
+    await openApp('/business/warehouse/resource/vehicle/51', { permissions: ['*'] });
+    expect(screen.getByText('DEMO 151')).toBeVisible();
+    await press('Edit Resource');
+    type('Remark', '');
+    await press('Save Resource');
+    await answer('Save');
+    expect(requests('/warehouse/delivery/vehicles/51').map(({ body }) => body)).toEqual([
+      { code: 'DEMO 151', name: 'Van', capacity: 0, status: 'active' },
+    ]);
+    expect(alerts()).toEqual([['Saved', 'Edit Vehicle']]);
+  });
+
+  it.each([
+    [{ 'Route Code': 'R-9' }, 'Code and name are required.'],
+    [{ 'Route Code': 'R-9', 'Route Name': 'Quay', 'Region Count': '2.5' }, /must be non-negative numbers/],
+    [{ 'Route Code': 'R-9', 'Route Name': 'Quay', 'Customer Count': 'ten' }, /must be non-negative numbers/],
+    [
+      { 'Route Code': ' R-9 ', 'Route Name': 'Quay', Regions: 'North, South', 'Region Count': '2.0' },
+      { code: 'R-9', name: 'Quay', extra: 'North, South', regionCount: 2, status: 'inactive' },
+    ],
+  ])('makes a route of %j: %s', async (fields, outcome) => {
+    respond('POST /warehouse/delivery/routes', null);
+    await openApp('/business/warehouse/resource/route/create', { permissions: ['*'] });
+    for (const [label, text] of Object.entries(fields)) type(label, text);
+    await userEvent.press(screen.getByRole('radio', { name: 'Inactive' }));
+    await press('Save Resource');
+    await answer('Save');
+    const refused = typeof outcome === 'string' || outcome instanceof RegExp;
+    if (refused) expect(screen.getByRole('alert')).toHaveTextContent(outcome);
+    expect(sent('/routes')).toEqual(refused ? [] : [outcome]);
+  });
+});
+
+it('a report without a network tells where the driver was when he sent it', async () => {
+  await openApp('/business/delivery/7/location', { permissions: ['*'] });
+  await reportNetwork({ isConnected: false });
+  await press('Report Location');
+  expect(screen.getByText('Accuracy ±12.346m')).toBeVisible();
+  jest.mocked(currentPosition).mockResolvedValue({ outcome: 'refused' });
+  respond('/auth/captcha/public-key', {});
+  await press('Check again');
+  expect(sent('/locations')).toEqual([expect.objectContaining({ reportedAt: '2026-09-21T14:13:20.000Z' })]);
+  expect(alerts()).toEqual([['Location Reported', 'Delivery track updated.']]);
+});

@@ -11,6 +11,7 @@ import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import type { DevicePosition } from '@/platform/position';
 import type { Notice } from '@/ui/dialogs';
 
 type ActionRow = {
@@ -126,7 +127,6 @@ export type ActionDraft = {
   reason: string;
   amount: string;
   payChannel: string;
-  position?: { latitude: number; longitude: number };
 };
 
 export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
@@ -146,13 +146,18 @@ export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Tra
 }
 
 /** What is sent beside the photos; made when the person confirms, which is when it happened. */
-export function actionBody(action: DeliveryAction, draft: ActionDraft): DeliveryActionRequest {
+export function actionBody(
+  action: DeliveryAction,
+  draft: ActionDraft,
+  position: DevicePosition | undefined,
+): DeliveryActionRequest {
   const { reason, amount, withoutEvidence } = deliveryActions[action];
   const remark = draft.remark.trim() || undefined;
   if (withoutEvidence) return { remark };
   return {
     occurredAt: new Date().toISOString(),
-    ...draft.position,
+    latitude: position?.latitude,
+    longitude: position?.longitude,
     remark,
     reason: reason && draft.reason.trim(),
     ...(amount && { amount: Number(readNumber(draft.amount)), payChannel: draft.payChannel.trim() || undefined }),

@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { DevicePosition } from '@/platform/position';
 import { positiveId } from '../../positiveId';
 import { asArray, type PagedResult } from '../../values';
+import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
 import type { DeliveryTaskRecord } from './deliveryTasks';
@@ -121,3 +122,5 @@ export function deliveryLocationReport(
 }
 
 const toHundredths = (value: number) => Number(value.toFixed(2));
+
+export const outdatedByDeliveryReport = keysOf('warehouse');

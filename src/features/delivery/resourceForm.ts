@@ -1,0 +1,66 @@
+import type { Amount } from '@/frame/api/fields';
+import {
+  deliveryResourceKinds,
+  type DeliveryResourceKind,
+  type DeliveryResourceRecord,
+} from '@/frame/api/warehouse/deliveryResources';
+import { firstPresent } from '@/frame/firstPresent';
+import { readNumber } from '@/frame/numbers';
+import { display } from '@/frame/values';
+import type { Translate } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
+import { resourceKinds, type NumberField, type resourceStatuses } from './resourceKinds';
+
+export type ResourceDraft = Record<'code' | 'name' | 'categoryName' | 'regions' | 'remark' | NumberField, string> & {
+  status: keyof typeof resourceStatuses;
+};
+
+export function resourceDraft(kind: DeliveryResourceKind, record: DeliveryResourceRecord): ResourceDraft {
+  const { code, title } = deliveryResourceKinds[kind];
+  return {
+    code: display(code(record), ''),
+    name: display(title(record), ''),
+    categoryName: display(record.categoryName, ''),
+    regions: display(firstPresent(record, 'regionNames', 'extra'), ''),
+    capacity: numberDraft(record.capacity),
+    volume: numberDraft(record.volume),
+    regionCount: numberDraft(record.regionCount),
+    customerCount: numberDraft(record.customerCount),
+    status: record.status === 'inactive' ? 'inactive' : 'active',
+    remark: display(record.remark, ''),
+  };
+}
+
+/** The server writes 0 as nothing at all, too; only what it leaves out isn't known. */
+function numberDraft(value: Amount | undefined): string {
+  const number = value === undefined ? NaN : Number(value);
+  return Number.isFinite(number) ? String(number) : '';
+}
+
+export function resourceProblem(kind: DeliveryResourceKind, draft: ResourceDraft, t: Translate): Notice | undefined {
+  const { fields } = resourceKinds[kind];
+  if (!fields) return undefined;
+  if (!draft.code.trim() || !draft.name.trim()) {
+    return { title: t('details.deliveryResource.validation.codeNameRequired') };
+  }
+  const areValid = fields.numbers.every(({ name, whole }) => {
+    const number = readNumber(draft[name]) ?? 0;
+    return number >= 0 && (!whole || Number.isInteger(number));
+  });
+  return areValid ? undefined : { title: t('details.deliveryResource.validation.numericNonNegative') };
+}
+
+/** What is blank is left out. The server takes these names, and gives others back. */
+export function resourceBody(kind: DeliveryResourceKind, draft: ResourceDraft): object {
+  const { fields } = resourceKinds[kind];
+  const remark = draft.remark.trim() || undefined;
+  if (!fields) return { categoryName: draft.categoryName.trim() || undefined, remark };
+  return {
+    code: draft.code.trim(),
+    name: draft.name.trim(),
+    remark,
+    status: draft.status,
+    extra: fields.regions && (draft.regions.trim() || undefined),
+    ...Object.fromEntries(fields.numbers.map(({ name }) => [name, readNumber(draft[name]) ?? undefined])),
+  };
+}
