@@ -1,13 +1,12 @@
-import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
+import * as picker from 'expo-image-picker';
 
 export type PhotoChoice =
-  { outcome: 'refused' | 'cancelled' | 'nothing' } | { outcome: 'chosen'; photo: ImagePickerAsset };
+  { outcome: 'refused' | 'cancelled' | 'nothing' } | { outcome: 'chosen'; photo: picker.ImagePickerAsset };
 
 /**
  * Lets the person pick one photo. Where it `asks` for access first, `refused` is their answer to the system's question.
  */
-export async function choosePhoto(options: ImagePickerOptions, asks = true): Promise<PhotoChoice> {
-  const picker = await import('expo-image-picker');
+export async function choosePhoto(options: picker.ImagePickerOptions, asks = true): Promise<PhotoChoice> {
   if (asks && !(await picker.requestMediaLibraryPermissionsAsync(false)).granted) return { outcome: 'refused' };
   const result = await picker.launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
   if (result.canceled) return { outcome: 'cancelled' };
