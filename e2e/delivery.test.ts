@@ -1,0 +1,90 @@
+import assert from 'node:assert/strict';
+import { journey, picture } from './browser';
+
+const cutOff = { expectedErrors: /ERR_(FAILED|INTERNET_DISCONNECTED|CONNECTION)/ };
+
+journey('a delivery gets its driver, is signed for without a network, and brings its money', cutOff, async (visit) => {
+  const { page, say, button, field } = visit;
+  const task = '/business/delivery/30014';
+  const backToTask = (report: string) => visit.answer(say(report), 'details.deliveryOperation.action.backToTask');
+  const submit = async (question: string) => {
+    await button('details.warehouseOperation.action.confirmSubmit').click();
+    await visit.answer(say(question), 'details.warehouseOperation.action.confirmSubmit');
+  };
+  const usual = 'details.deliveryOperation.confirm.defaultAction';
+  const submitted = () => backToTask('details.warehouseOperation.alert.submittedTitle');
+
+  // The keeper gives it to somebody else.
+  await visit.open();
+  await visit.signIn('warehouse');
+  await page.getByRole('tab').first().waitFor();
+  await visit.open(task);
+  for (const [change, label, choice] of [
+    ['details.delivery.action.assignDriver', 'details.delivery.field.driver', /^Budi Hartanto/],
+    ['details.delivery.action.changeVehicle', 'details.delivery.field.vehicle', /^DEMO 105/],
+  ] as const) {
+    await button(change).click();
+    await button(label).click();
+    await page.getByRole('button', { name: choice }).click();
+    await button('details.deliveryOperation.action.saveDispatch').click();
+    await visit.answer(say('details.deliveryOperation.confirm.dispatchSave'), 'details.deliveryResource.action.save');
+    await backToTask('details.deliveryOperation.message.dispatchSaved');
+  }
+  await page.getByText('DEMO 105').waitFor();
+  await visit.open('/settings');
+  await button('settings.actions.logout').click();
+  await visit.answer(say('settings.logout.confirm'), 'settings.actions.logout');
+
+  // Who finds it among his own.
+  await visit.signIn('driver');
+  await field('operations.search.warehouseTask').fill('Sari Ombak');
+  await page
+    .getByRole('button', { name: say('operations.warehouse.action.viewDelivery') })
+    .first()
+    .click();
+  await page.getByText('DL-30014', { exact: true }).waitFor();
+  await button('details.delivery.action.load').click();
+  await submit(usual);
+  await submitted();
+
+  await page.context().route('https://uri.amap.com/**', (route) => route.fulfill({ body: 'A map' }));
+  await page.route('https://files.demo.invalid/**', (route) =>
+    route.fulfill({ body: picture, contentType: 'image/png' }),
+  );
+  await button('details.delivery.action.navigate').click();
+  const map = page.waitForEvent('popup');
+  await button('details.delivery.navigation.map.amap').click();
+  assert.match((await map).url(), /keyword=Jl\.%20Contoh/);
+  await (await map).close();
+
+  const sent: string[] = [];
+  page.on('requestfinished', (request) => {
+    const [, step] = /(common-image|\/arrive|\/sign)$/.exec(request.url()) ?? [];
+    if (step && request.method() === 'POST') sent.push(step);
+  });
+  await page.context().setOffline(true);
+  await page.getByText(say('network.offline')).waitFor();
+  await button('details.delivery.action.arrive').click();
+  await submit(usual);
+  await button('common.back').click();
+  await button('details.delivery.action.sign').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button('details.deliveryOperation.action.uploadPhoto').click();
+  await (await chooser).setFiles({ name: 'door.png', mimeType: 'image/png', buffer: picture });
+  await submit('details.deliveryOperation.confirm.signOrComplete');
+  await page.getByText(say('details.common.waitsForNetwork'), { exact: true }).waitFor();
+
+  await page.context().setOffline(false);
+  // Both are told of, in whatever order their pages have been read again.
+  await Promise.all([button('common.ok').click(), button('details.deliveryOperation.action.backToTask').click()]);
+  // The photo and the arrival may go side by side; the signature follows both.
+  assert.deepEqual([sent.slice(0, 2).sort(), sent.slice(2)], [['/arrive', 'common-image'], ['/sign']]);
+  await page.getByText(say('details.delivery.event.signed'), { exact: true }).waitFor();
+
+  for (const step of ['details.delivery.action.collectCod', 'details.delivery.action.submitReceipt']) {
+    await button(step).click();
+    await submit(usual);
+    await submitted();
+  }
+  await page.getByText(say('details.delivery.event.receiptSubmitted'), { exact: true }).waitFor();
+});
