@@ -53,6 +53,7 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
   const refusal = useRefusal([useCanAccess([right]), 'finance.customerCapital.permission.action']);
   const canView = useCanAccess([Permissions.financeCustomerCapitalView]);
   const wallet = useQuery({ ...customerWallet(customerId), enabled: !refusal && customerId > 0 });
+  const isShown = wallet.isSuccess && wallet.data !== null && !wallet.isFetching;
   const capital = wallet.data ?? {};
   const customerName = display(firstPresent(capital, 'customerName', 'name'));
   const detail = { pathname: '/(app)/finance/customer-capitals/[id]', params: { id: customerId } } as const;
@@ -96,7 +97,7 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
           failure={t('finance.customerCapital.error.submitFailed')}
           tone={tone}
           // After a lost reply only a balance that was read since shows whether the money has moved.
-          disabled={!wallet.data || wallet.dataUpdatedAt < form.unansweredAt}
+          disabled={!isShown || wallet.dataUpdatedAt < form.unansweredAt}
         />
       }
     >

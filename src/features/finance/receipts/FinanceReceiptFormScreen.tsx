@@ -8,17 +8,10 @@ import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
-import { DateTimeField } from '@/ui/DateTimeField';
-import { DetailRow } from '@/ui/DetailRow';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { PhotoField } from '@/ui/PhotoField';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { SectionHeader } from '@/ui/SectionHeader';
-import { SelectField } from '@/ui/SelectField';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
-import { SurfaceCard } from '@/ui/SurfaceCard';
-import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { useGoBack } from '@/ui/useGoBack';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
@@ -27,6 +20,7 @@ import { DetailList } from '../DetailList';
 import { openLineRow } from '../detailRows';
 import { financeModes } from '../financeModes';
 import { settlementModes } from '../settlementModes';
+import { ReceiptFields } from './ReceiptFields';
 import { receiptForms } from './receiptForms';
 import { bookedAmounts, payChannels, pendingAmount, receiptBody, receiptProblem, receiptValues } from './receiptRules';
 import { ReceiptSummary } from './ReceiptSummary';
@@ -49,7 +43,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
   const { texts } = kind;
   const { view, pay, detailTitle } = settlementModes[mode];
   const canView = useCanAccess([view]);
-  const { screen, page, filled, filledAt, latest, readAt } = useRecordToChange({
+  const { screen, page, filled, filledAt, latest, readAt, reading } = useRecordToChange({
     id,
     read: itemToSettle(mode, id),
     writes: ['settlement', mode, id],
@@ -64,8 +58,19 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
   const channels = payChannels(mode, latest?.options, t);
   const lines = asArray(kind.linesOf(item)).slice(0, 8).map(openLineRow);
 
+  const upload = usePhotoUpload({
+    upload: kind.upload,
+    quality: 0.86,
+    texts: {
+      refused: t('finance.receiptForm.alert.cannotUploadDescription'),
+      chooseFailed: t('finance.receiptForm.alert.chooseImageRetry'),
+      uploadFailed: t('finance.receiptForm.alert.uploadFailed'),
+    },
+    onUploaded: (file) => form.change(({ attachments }) => ({ attachments: [...attachments, file] })),
+  });
   const form = useForm({
     filled: receiptValues(mode, filled?.item ?? {}, payChannels(mode, filled?.options, t), new Date(filledAt)),
+    begun: (_, changed) => changed || upload.waiting.length > 0,
     check: (values) => receiptProblem(mode, latest?.item, channels, values, t),
     question: (values) => {
       const { amount, writeOff } = bookedAmounts(mode, values);
@@ -99,17 +104,6 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
       go: () => router.dismissTo(financeModes[mode].path),
     }),
   });
-
-  const upload = usePhotoUpload({
-    upload: kind.upload,
-    quality: 0.86,
-    texts: {
-      refused: t('finance.receiptForm.alert.cannotUploadDescription'),
-      chooseFailed: t('finance.receiptForm.alert.chooseImageRetry'),
-      uploadFailed: t('finance.receiptForm.alert.uploadFailed'),
-    },
-    onUploaded: (file) => form.change(({ attachments }) => ({ attachments: [...attachments, file] })),
-  });
   const cancel = useGoBack(page);
 
   return (
@@ -123,7 +117,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
             label={t(texts.enter)}
             failure={t('common.operationFailed')}
             // After a lost reply only an amount that was read since shows whether the money was booked.
-            disabled={readAt < form.unansweredAt}
+            disabled={reading || readAt < form.unansweredAt}
           >
             <Button tone="ghost" disabled={form.sent || upload.waiting.length > 0} onPress={cancel}>
               {t('common.cancel')}
@@ -137,66 +131,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
           <>
             <ReceiptSummary mode={mode} item={item} pending={pending} />
             <SentFields sent={form.sent}>
-              <SurfaceCard>
-                <SectionHeader title={t(texts.info)} />
-                {kind.partiesOf ? (
-                  <>
-                    <TextField
-                      {...form.field('payerName')}
-                      label={t('finance.receiptForm.field.payer')}
-                      optional
-                      placeholder={t('common.optional')}
-                    />
-                    <TextField
-                      {...form.field('payeeName')}
-                      label={t('finance.receiptForm.field.payee')}
-                      optional
-                      placeholder={t('common.optional')}
-                    />
-                  </>
-                ) : null}
-                <DetailRow label={t(kind.pending)} value={pending} />
-                <TextField {...form.field('amount')} label={t(kind.amount)} required keyboardType="decimal-pad" />
-                {kind.writeOff ? (
-                  <TextField
-                    {...form.field('writeOffAmount')}
-                    label={t('finance.receiptForm.field.writeOffAmount')}
-                    optional
-                    keyboardType="decimal-pad"
-                  />
-                ) : null}
-                {kind.partiesOf ? (
-                  <DateTimeField
-                    label={t(texts.time)}
-                    required
-                    value={form.values.payTime}
-                    onChange={(payTime) => form.change({ payTime })}
-                  />
-                ) : null}
-                <SelectField {...form.choice('payChannel')} label={t(texts.channel)} required options={channels} />
-                <TextField
-                  {...form.field('remark')}
-                  label={t('finance.receiptForm.field.remark')}
-                  optional
-                  multiline
-                  placeholder={t('finance.receiptForm.placeholder.remark')}
-                />
-              </SurfaceCard>
-              {kind.partiesOf ? (
-                <PhotoField
-                  label={t('finance.receiptForm.field.attachments')}
-                  hint={t('finance.receiptForm.message.attachmentOptional')}
-                  several
-                  photos={form.values.attachments.map(({ url }) => url)}
-                  upload={upload}
-                  onRemove={(place) =>
-                    form.change(({ attachments }) => ({
-                      attachments: attachments.filter((_, other) => other !== place),
-                    }))
-                  }
-                  chooseLabel={t('finance.receiptForm.action.upload')}
-                />
-              ) : null}
+              <ReceiptFields mode={mode} form={form} upload={upload} pending={pending} channels={channels} />
             </SentFields>
             {lines.length > 0 ? <DetailList Icon={ReceiptText} title={t(texts.lines)} rows={lines} /> : null}
           </>

@@ -1,0 +1,92 @@
+import type { SettlementMode } from '@/frame/api/finance/settlements';
+import { useI18n } from '@/i18n/i18n';
+import { DateTimeField } from '@/ui/DateTimeField';
+import { DetailRow } from '@/ui/DetailRow';
+import { PhotoField } from '@/ui/PhotoField';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { SelectField, type SelectOption } from '@/ui/SelectField';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import type { useForm } from '@/ui/useForm';
+import type { PhotoUpload } from '@/ui/usePhotoUpload';
+import { receiptForms } from './receiptForms';
+import type { ReceiptValues } from './receiptRules';
+
+type Props = {
+  mode: SettlementMode;
+  form: Pick<ReturnType<typeof useForm<ReceiptValues, unknown>>, 'values' | 'change' | 'field' | 'choice'>;
+  upload: PhotoUpload;
+  pending: string;
+  channels: SelectOption<string>[];
+};
+
+/** How much money moved, how, when and between whom. */
+export function ReceiptFields({ mode, form, upload, pending, channels }: Props) {
+  const { t } = useI18n();
+  const kind = receiptForms[mode];
+  const { texts } = kind;
+  return (
+    <>
+      <SurfaceCard>
+        <SectionHeader title={t(texts.info)} />
+        {kind.partiesOf ? (
+          <>
+            <TextField
+              {...form.field('payerName')}
+              label={t('finance.receiptForm.field.payer')}
+              optional
+              placeholder={t('common.optional')}
+            />
+            <TextField
+              {...form.field('payeeName')}
+              label={t('finance.receiptForm.field.payee')}
+              optional
+              placeholder={t('common.optional')}
+            />
+          </>
+        ) : null}
+        <DetailRow label={t(kind.pending)} value={pending} />
+        <TextField {...form.field('amount')} label={t(kind.amount)} required keyboardType="decimal-pad" />
+        {kind.writeOff ? (
+          <TextField
+            {...form.field('writeOffAmount')}
+            label={t('finance.receiptForm.field.writeOffAmount')}
+            optional
+            keyboardType="decimal-pad"
+          />
+        ) : null}
+        {kind.partiesOf ? (
+          <DateTimeField
+            label={t(texts.time)}
+            required
+            value={form.values.payTime}
+            onChange={(payTime) => form.change({ payTime })}
+          />
+        ) : null}
+        <SelectField {...form.choice('payChannel')} label={t(texts.channel)} required options={channels} />
+        <TextField
+          {...form.field('remark')}
+          label={t('finance.receiptForm.field.remark')}
+          optional
+          multiline
+          placeholder={t('finance.receiptForm.placeholder.remark')}
+        />
+      </SurfaceCard>
+      {kind.partiesOf ? (
+        <PhotoField
+          label={t('finance.receiptForm.field.attachments')}
+          hint={t('finance.receiptForm.message.attachmentOptional')}
+          several
+          photos={form.values.attachments.map(({ url }) => url)}
+          upload={upload}
+          onRemove={(place) =>
+            form.change(({ attachments }) => ({
+              attachments: attachments.filter((_, other) => other !== place),
+            }))
+          }
+          chooseLabel={t('finance.receiptForm.action.upload')}
+        />
+      ) : null}
+    </>
+  );
+}
