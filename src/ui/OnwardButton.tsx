@@ -1,6 +1,6 @@
 import ArrowDown from 'lucide/dist/esm/icons/arrow-down.mjs';
 import { use, type RefObject } from 'react';
-import type { View } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
 import { Button } from './Button';
 import { PageScroller } from './Screen';
 import { showPlace } from './showPlace';
@@ -11,8 +11,11 @@ export type Onward = { label: string; to: RefObject<View | null> };
 export function OnwardButton({ label, to }: Onward) {
   const page = use(PageScroller);
   return (
-    <Button tone="ghost" Icon={ArrowDown} onPress={() => showPlace(page, to)}>
+    <Button tone="ghost" Icon={ArrowDown} style={styles.button} onPress={() => showPlace(page, to)}>
       {label}
     </Button>
   );
 }
+
+// A long name wraps on a small phone.
+const styles = StyleSheet.create({ button: { flexShrink: 1 } });

@@ -56,7 +56,12 @@ type FieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
 
 /** The same with its name above it, for whole steps. */
 export function QuantityField({ label, value, onChangeText, least }: FieldProps) {
-  const step = (by: number) => onChangeText(String(steppedQuantity(readNumber(value), by, least)));
+  const typed = readNumber(value);
+  const step = (by: number) => {
+    const next = steppedQuantity(typed, by, least);
+    // What was typed may be less: the last 0.1 of something. Less of it isn't more.
+    if (by > 0 || typed === null || !(typed < next)) onChangeText(String(next));
+  };
   return (
     <View style={styles.field}>
       <FieldLabel label={label} required />

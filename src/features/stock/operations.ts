@@ -30,7 +30,7 @@ import {
 } from './operationLines';
 
 export type WarehouseOperationDraft = {
-  /** As somebody has chosen them; `warehousesOf` says which ones hold until then. */
+  /** As somebody has chosen them; `withWarehouses` says which ones hold until then. */
   warehouseId?: number;
   toWarehouseId?: number;
   time: string;
