@@ -106,7 +106,7 @@ function visit(page: Page, locale: string) {
 
     readCaptcha: () => readCaptcha(button('auth.actions.refreshCaptcha')),
 
-    openTab: (name: 'orders' | 'finance' | 'me') =>
+    openTab: (name: 'workbench' | 'orders' | 'finance' | 'me') =>
       page.getByRole('tab', { name: say(`tabs.${name}`), exact: true }).click(),
 
     /** The "me" tab, where people see who they are. */

@@ -1,9 +1,11 @@
+import { deliveryTasksOf } from '../data/deliveryTasks';
 import { totalAmount } from '../data/orders';
 import { ordersOf, returnsOf } from '../data/sales';
 import { uncollectedOrders } from '../money';
 import { get } from '../router';
-import { exceptionsOf, unpaidAmount } from '../sales';
+import { unpaidAmount } from '../sales';
 import { day, round, sum } from '../values';
+import { statusOf } from './delivery/records';
 
 export const routes = [
   get('/dashboard/workspace', 'erp:dashboard:view', ({ company }) => {
@@ -12,6 +14,7 @@ export const routes = [
     const uncollected = uncollectedOrders(company);
     const onAccount = orders.filter((order) => order.status === 'completed' && unpaidAmount(company, order) > 0);
     const returns = returnsOf(company).filter(({ status }) => status === 'pending');
+    const deliveries = deliveryTasksOf(company).map((task) => statusOf(company, task));
     const differences = orders.filter(({ receiveConfirmStatus }) => receiveConfirmStatus === 'pending');
     return {
       realtime: {
@@ -20,8 +23,8 @@ export const routes = [
         activeCustomerCount: new Set(today.map(({ customerId }) => customerId)).size,
       },
       delivery: {
-        todayTaskCount: orders.filter(({ deliveryDate }) => deliveryDate === day(0)).length,
-        abnormalTaskCount: orders.filter((order) => exceptionsOf(company, order).length).length,
+        todayTaskCount: deliveries.filter((status) => status !== 'completed' && status !== 'cancelled').length,
+        abnormalTaskCount: deliveries.filter((status) => status === 'abnormal').length,
         pendingCodAmount: round(sum(uncollected, (order) => unpaidAmount(company, order))),
       },
       todos: {

@@ -127,7 +127,7 @@ export const routes = [
     });
     return reportOf(query, trips, {
       by: ({ driver }) => driver,
-      name: ({ driver }) => ({ driverName: driver.name }),
+      name: ({ driver }) => ({ driverName: driver.name, driverCategoryName: driver.categoryName }),
       figures: (own) => ({
         driverCount: countOf(own, ({ driver }) => driver),
         deliveryOrderCount: own.length,

@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.three,
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.light.border },
-  label: { flex: 1 },
+  // A German word longer than its line breaks rather than push the count away.
+  label: { flex: 1, minWidth: 0 },
   count: { minWidth: touchSize, color: '#FF5A1F', fontVariant: ['tabular-nums'] },
 });
