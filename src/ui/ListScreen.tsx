@@ -18,18 +18,27 @@ type Props<Row extends object> = {
   noRight: MessageKey;
   search: MessageKey;
   parent: Href;
+  /** At the end of the title bar. */
+  right?: ReactNode;
   /** Stands between the search and what it finds. */
   children?: ReactNode;
 };
 
 /** A list on a page of its own, with its search. */
-export function ListScreen<Row extends object>({ list, path, noRight, search, parent, children }: Props<Row>) {
+export function ListScreen<Row extends object>(props: Props<Row>) {
+  const { list, path, noRight, search, parent, right, children } = props;
   const { t } = useI18n();
   const [filter, setFilter] = useRouteParams({ keyword: textParam, page: pageParam });
   const refusal = useRefusal([useCanAccess([list.view]), noRight]);
   const records = useQuery({ ...listPage(path, list, filter), enabled: !refusal });
   return (
-    <PageScreen title={t(list.title)} parent={parent} refusal={refusal} onRefresh={() => refetched(records)}>
+    <PageScreen
+      title={t(list.title)}
+      parent={parent}
+      right={right}
+      refusal={refusal}
+      onRefresh={() => refetched(records)}
+    >
       <SearchFilterBar
         placeholder={t(search)}
         value={filter.keyword}

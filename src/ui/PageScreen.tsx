@@ -7,7 +7,12 @@ import { EmptyState, NoPermissionState } from './EmptyState';
 import { Screen, type ScreenProps } from './Screen';
 
 /** Why a screen shows nothing and asks the server nothing: its address, or the account's rights. */
-export type Refusal = { reason: 'address' | 'permission'; description: string };
+export type Refusal = {
+  reason: 'address' | 'permission';
+  description: string;
+  /** What the account may do all the same. */
+  footer?: ReactNode;
+};
 
 export type PageScreenProps = ScreenProps & {
   title: string;
@@ -24,7 +29,7 @@ export function PageScreen({ title, subtitle, parent, right, refusal, children, 
   if (refusal) {
     const State = refusal.reason === 'permission' ? NoPermissionState : EmptyState;
     return (
-      <Screen>
+      <Screen footer={refusal.footer}>
         {topBar}
         <State description={refusal.description} />
       </Screen>

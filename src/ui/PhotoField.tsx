@@ -24,6 +24,7 @@ type Props = {
   /** Stands in for a photo that is missing or can't be shown. */
   placeholder?: ReactNode;
   chooseLabel?: string;
+  replaceLabel?: string;
   removeLabel?: string;
 };
 
@@ -37,6 +38,7 @@ export function PhotoField({
   several = false,
   placeholder: ownPlaceholder,
   chooseLabel,
+  replaceLabel,
   removeLabel,
 }: Props) {
   const { t } = useI18n();
@@ -76,7 +78,7 @@ export function PhotoField({
           <View style={styles.buttons}>
             <Button size="sm" Icon={ImagePlus} disabled={!several && waiting.length > 0} onPress={pick}>
               {replaces
-                ? t('details.productForm.action.replaceImage')
+                ? (replaceLabel ?? t('details.productForm.action.replaceImage'))
                 : (chooseLabel ?? t('details.productForm.action.uploadImage'))}
             </Button>
             {replaces ? (

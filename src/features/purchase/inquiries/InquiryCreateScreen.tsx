@@ -1,0 +1,144 @@
+import { useQuery } from '@tanstack/react-query';
+import { router } from 'expo-router';
+import { useState } from 'react';
+import { useCanAccess } from '@/frame/access';
+import { purchaseApi } from '@/frame/api/purchase/calls';
+import { inquiryProducts, inquirySummary, type PurchaseInquiryRecord } from '@/frame/api/purchase/inquiries';
+import { outdatedByPurchase } from '@/frame/api/purchase/orders';
+import { activeSuppliers } from '@/frame/api/purchase/suppliers';
+import { Permissions } from '@/frame/permissions';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display, money } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { EmptyState } from '@/ui/EmptyState';
+import { PageScreen, useRefusal } from '@/ui/PageScreen';
+import { firstLoadOf, loadStateOf, QueryState } from '@/ui/QueryState';
+import { SearchFilterBar } from '@/ui/SearchFilterBar';
+import { SectionHeader } from '@/ui/SectionHeader';
+import { SentFields } from '@/ui/SentFields';
+import { refetched } from '@/ui/settlesOffline';
+import { SubmitBar } from '@/ui/SubmitBar';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { numberInput, TextField } from '@/ui/TextField';
+import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { useForm } from '@/ui/useForm';
+import { ChoiceTiles } from '../ChoiceTiles';
+import { supplierOptions } from '../choices';
+import { inquiryBody, inquiryProblem, isInquiryBegun, priceOf, skuIdOf, type InquiryDraft } from './newInquiry';
+
+/** Records what a supplier asks for an SKU, or what it costs on the market. */
+export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefined }) {
+  const { t } = useI18n();
+  const refusal = useRefusal([useCanAccess([Permissions.purchaseInquiryCreate]), 'purchase.inquiry.permission.create']);
+  const canViewSuppliers = useCanAccess([Permissions.supplierView]);
+  const [keyword, setKeyword] = useState('');
+  const products = useQuery({ ...inquiryProducts(keyword), enabled: !refusal });
+  const opened = useQuery({ ...inquirySummary(openedFor ?? 0), enabled: !refusal && openedFor !== undefined });
+  const filled: InquiryDraft = {
+    source: 'supplier',
+    sku: openedFor ? (opened.data ?? { skuId: openedFor }) : undefined,
+    supplierId: undefined,
+    price: '',
+    remark: '',
+  };
+  const form = useForm({
+    filled,
+    begun: (draft) => isInquiryBegun(draft, openedFor),
+    check: (draft) => inquiryProblem(draft, t),
+    question: (draft) => ({
+      title: t('purchase.inquiry.confirm.submitTitle'),
+      message: `${display(draft.sku?.productName)} · ${money(priceOf(draft))}`,
+      confirmLabel: t('purchase.common.submit'),
+      cancelLabel: t('purchase.common.review'),
+    }),
+    body: inquiryBody,
+    name: (body) => ['purchase-inquiry', 'create', body],
+    run: purchaseApi.createInquiry,
+    refresh: outdatedByPurchase,
+    whereToLook: { place: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' },
+    finish: () => ({
+      label: t('purchase.inquiry.title.detail'),
+      go: () => router.dismissTo(`/(app)/business/purchase/inquiry/${skuId}`),
+    }),
+  });
+  const { source, sku, supplierId } = form.values;
+  const skuId = skuIdOf(form.values);
+
+  // The chosen one stays in sight, whatever is searched for next.
+  const found = asArray(products.data);
+  const isFound = found.some((row) => positiveId(row.skuId) === skuId);
+  const offered = sku?.productName && !isFound ? [sku, ...found] : found;
+
+  const suppliers = useQuery({
+    ...activeSuppliers,
+    enabled: !refusal && canViewSuppliers && source === 'supplier',
+  });
+
+  return (
+    <PageScreen
+      title={t('purchase.inquiry.title.create')}
+      parent="/(app)/business/purchase/inquiry"
+      refusal={refusal}
+      onRefresh={() => refetched(products, suppliers)}
+      footer={
+        <SubmitBar
+          form={form}
+          label={t('purchase.inquiry.action.submit')}
+          failure={t('purchase.common.error.submitFailed')}
+        />
+      }
+    >
+      <SentFields sent={form.sent}>
+        <SectionHeader title={t('purchase.inquiry.section.chooseSku')} />
+        <SearchFilterBar
+          placeholder={t('purchase.inquiry.placeholder.searchProductSku')}
+          value={keyword}
+          onChangeText={setKeyword}
+        />
+        <QueryState {...loadStateOf(products)}>
+          {offered.length === 0 ? <EmptyState description={t('purchase.inquiry.empty.products')} /> : null}
+          <ChoiceTiles
+            label={t('purchase.inquiry.section.chooseSku')}
+            options={offered.flatMap(productOption)}
+            value={skuId}
+            onChange={(value) => form.change({ sku: offered.find((row) => positiveId(row.skuId) === value) })}
+          />
+        </QueryState>
+        <SurfaceCard>
+          <UnderlineTabs
+            options={(['supplier', 'market'] as const).map((value) => ({
+              value,
+              label: t(`purchase.inquiry.source.${value}`),
+            }))}
+            value={source}
+            onChange={(value) => form.change({ source: value })}
+          />
+          <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
+          {source === 'supplier' ? (
+            <>
+              <AppText size="sm" weight="semibold">
+                {t('purchase.supplier.action.choose')}
+              </AppText>
+              <QueryState {...firstLoadOf(suppliers)}>
+                <ChoiceTiles
+                  label={t('purchase.supplier.action.choose')}
+                  options={supplierOptions(asArray(suppliers.data))}
+                  value={supplierId}
+                  onChange={(value) => form.change({ supplierId: value })}
+                />
+              </QueryState>
+            </>
+          ) : null}
+          <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
+        </SurfaceCard>
+      </SentFields>
+    </PageScreen>
+  );
+}
+
+function productOption(row: PurchaseInquiryRecord) {
+  const value = positiveId(row.skuId);
+  const description = `${display(row.skuName)} · ${display(row.skuCode)}`;
+  return value ? [{ value, label: display(row.productName), description }] : [];
+}

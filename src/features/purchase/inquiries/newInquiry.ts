@@ -1,0 +1,42 @@
+import type { PurchaseInquiryRecord, PurchaseInquiryRequest } from '@/frame/api/purchase/inquiries';
+import { isUnreadable, readNumber } from '@/frame/numbers';
+import { positiveId } from '@/frame/positiveId';
+import type { Translate } from '@/i18n/i18n';
+import type { Notice } from '@/ui/dialogs';
+
+export type InquiryDraft = {
+  source: 'supplier' | 'market';
+  /** Whose price it is. */
+  sku: PurchaseInquiryRecord | undefined;
+  supplierId: number | undefined;
+  price: string;
+  remark: string;
+};
+
+export const skuIdOf = ({ sku }: InquiryDraft) => positiveId(sku?.skuId);
+
+/** Nothing typed is a price of 0, which the question before the write shows. */
+export const priceOf = ({ price }: InquiryDraft) => Number((readNumber(price) ?? 0).toFixed(2));
+
+export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | undefined {
+  const price = readNumber(draft.price);
+  const needsSupplier = draft.source === 'supplier' && !draft.supplierId;
+  if (skuIdOf(draft) && !isUnreadable(price) && (price ?? 0) >= 0 && !needsSupplier) return undefined;
+  return {
+    title: t('purchase.inquiry.validation.completeTitle'),
+    message: t('purchase.inquiry.validation.completeDescription'),
+  };
+}
+
+export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
+  const { source, supplierId = 0 } = draft;
+  const facts = { skuId: skuIdOf(draft) ?? 0, price: priceOf(draft), remark: draft.remark.trim() || undefined };
+  return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
+}
+
+/** Whether something would be lost. The SKU that the page was opened for isn't. */
+export const isInquiryBegun = (draft: InquiryDraft, openedFor: number | undefined) =>
+  skuIdOf(draft) !== openedFor ||
+  draft.supplierId !== undefined ||
+  draft.source === 'market' ||
+  Boolean(draft.price.trim() || draft.remark.trim());
