@@ -17,7 +17,7 @@ import { FactsCard } from '@/ui/FactsCard';
 import { ListTitle } from '@/ui/ListTitle';
 import { Metric, Metrics } from '@/ui/Metric';
 import { PagedList } from '@/ui/PagedList';
-import { useRecordRefusal } from '@/ui/PageScreen';
+import { useRefusal } from '@/ui/PageScreen';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -31,9 +31,10 @@ type Props = { warehouseId: number; skuId: number };
 /** What a warehouse has of an SKU: in all, batch by batch, and how it came to that. */
 export function InventoryDetailScreen({ warehouseId, skuId }: Props) {
   const { t } = useI18n();
-  const refusal = useRecordRefusal(useCanAccess([Permissions.warehouseInventoryView]), Math.min(warehouseId, skuId), {
-    noRight: 'details.stock.permission.inventoryView',
-  });
+  const refusal = useRefusal(
+    [useCanAccess([Permissions.warehouseInventoryView]), 'details.stock.permission.inventoryView'],
+    [warehouseId > 0 && skuId > 0, 'details.empty.invalidBusinessId'],
+  );
   const seesHistory = useCanAccess([Permissions.stockDocumentView]);
   const [{ batchPage, transactionPage }, setPages] = useRouteParams({
     batchPage: pageParam,

@@ -63,7 +63,7 @@ export function TransactionCard({ transaction }: { transaction: StockTransaction
       <CardHead
         start={<IconTile small {...icon} />}
         title={display(transaction.documentNo)}
-        lines={[`${display(transaction.transactionType)} · ${formatDateTime(transaction.createdAt)}`]}
+        lines={[display(transaction.transactionType), formatDateTime(transaction.createdAt)]}
         end={<Pill tone="muted" label={t(label)} />}
       />
       <FactPairs

@@ -27,74 +27,73 @@ import { StockDocumentCard } from '../../warehouse/StockDocumentCard';
 import { stockDocumentKinds } from '../../warehouse/stockDocumentKinds';
 import { BeginningInventoryCard, ShelfCard } from '../../warehouse/StoredProductCards';
 import { WarehouseCard } from '../../warehouse/WarehouseCard';
-import type { ListTask, ModuleRows, TaskFilter } from '../moduleTask';
+import type { ListTask, ModuleRows } from '../moduleTask';
 import { QuickActions } from '../QuickActions';
 import { deliveryTasks } from './delivery';
 
-type Paging = { page: number; pageSize: number };
-const searched = ({ keyword }: TaskFilter, paging: Paging) => ({ ...paging, keyword: keyword.trim() });
+type OperationName = Exclude<WarehouseOperationKind, 'cost-adjustment'> | 'costAdjustment';
+type TextName =
+  OperationName | 'shipment' | 'document' | 'inventory' | 'beginning' | 'shelves' | 'picking' | 'warehouse';
+
+const textsOf = <Name extends TextName>(name: Name) =>
+  ({
+    tab: `operations.warehouse.tab.${name}`,
+    title: `operations.warehouse.tab.${name}`,
+    description: `operations.taskDescription.warehouse.${name}`,
+  }) as const;
 
 const inventory: ListTask<InventoryBalanceRecord> = {
+  ...textsOf('inventory'),
   view: Permissions.warehouseInventoryView,
-  tab: 'operations.warehouse.tab.inventory',
-  title: 'operations.warehouse.tab.inventory',
-  description: 'operations.taskDescription.warehouse.inventory',
   empty: 'operations.empty.warehouse.inventory',
-  request: (filter, paging) => warehouseApi.inventory(searched(filter, paging)),
+  request: ({ keyword }, paging) => warehouseApi.inventory({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   beforeRows: <InventoryScanEntry />,
   card: (record) => <InventoryCard record={record} />,
 };
 
 const beginning: ListTask<BeginningInventoryRecord> = {
+  ...textsOf('beginning'),
   view: Permissions.warehouseBeginningView,
-  tab: 'operations.warehouse.tab.beginning',
-  title: 'operations.warehouse.tab.beginning',
-  description: 'operations.taskDescription.warehouse.beginning',
   empty: 'operations.empty.warehouse.beginning',
-  request: (filter, paging) => warehouseApi.beginningInventory(searched(filter, paging)),
+  request: ({ keyword }, paging) => warehouseApi.beginningInventory({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   card: (record) => <BeginningInventoryCard record={record} />,
 };
 
 const shelves: ListTask<ShelfRecord> = {
+  ...textsOf('shelves'),
   view: Permissions.warehouseShelvesView,
-  tab: 'operations.warehouse.tab.shelves',
-  title: 'operations.warehouse.tab.shelves',
-  description: 'operations.taskDescription.warehouse.shelves',
   empty: 'operations.empty.warehouse.shelves',
-  request: (filter, paging) => shelfRecords(searched(filter, paging)),
+  request: ({ keyword }, paging) => shelfRecords({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   card: (record) => <ShelfCard record={record} />,
 };
 
 const warehouses: ListTask<WarehouseRecord> = {
+  ...textsOf('warehouse'),
   view: Permissions.warehouseView,
-  tab: 'operations.warehouse.tab.warehouse',
-  title: 'operations.warehouse.tab.warehouse',
-  description: 'operations.taskDescription.warehouse.warehouse',
   empty: 'operations.empty.warehouse.warehouse',
-  request: (filter, paging) => warehouseApi.warehouses(searched(filter, paging)),
+  request: ({ keyword }, paging) => warehouseApi.warehouses({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   card: (record) => <WarehouseCard record={record} />,
 };
 
-type Documents = (params: RequestParams) => Promise<PagedResult<StockDocumentRecord>>;
-type OperationName = Exclude<WarehouseOperationKind, 'cost-adjustment'> | 'costAdjustment';
+type Documents = {
+  list: (params: RequestParams) => Promise<PagedResult<StockDocumentRecord>>;
+  empty: MessageKey;
+};
 
 /** The documents of one kind; `name` is that of their texts. */
 const documents = (
   kind: StockDocumentKind,
   name: OperationName | 'shipment' | 'document',
-  list: Documents,
-  empty: MessageKey,
+  { list, empty }: Documents,
 ): ListTask<StockDocumentRecord> => ({
+  ...textsOf(name),
   view: stockDocumentKinds[kind].view,
-  tab: `operations.warehouse.tab.${name}`,
-  title: `operations.warehouse.tab.${name}`,
-  description: `operations.taskDescription.warehouse.${name}`,
   empty,
-  request: (filter, paging) => list(searched(filter, paging)),
+  request: ({ keyword }, paging) => list({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   card: (record) => <StockDocumentCard listed={kind} record={record} />,
 });
@@ -105,31 +104,39 @@ export const warehouse: ModuleRows<'warehouse'> = {
     inventory,
     beginning,
     shelves,
-    picking: {
-      view: Permissions.warehousePickingView,
-      tab: 'operations.warehouse.tab.picking',
-      title: 'operations.warehouse.tab.picking',
-      description: 'operations.taskDescription.warehouse.picking',
-      Content: PickingLists,
-    },
-    shipment: documents(
-      'shipment',
-      'shipment',
-      (params) => warehouseApi.shipments({ ...params, orderScope: 'waiting_outbound' }),
-      'operations.empty.warehouse.shipment',
-    ),
-    document: documents('document', 'document', warehouseApi.stockDocuments, 'operations.empty.warehouse.document'),
-    inbound: documents('inbound', 'inbound', warehouseApi.inbound, 'operations.empty.warehouse.pending'),
-    outbound: documents('outbound', 'outbound', warehouseApi.outbound, 'operations.empty.warehouse.pending'),
-    check: documents('check', 'check', warehouseApi.stockCheck, 'operations.empty.warehouse.check'),
-    transfer: documents('transfer', 'transfer', warehouseApi.transfers, 'operations.empty.warehouse.transfer'),
-    breakage: documents('breakage', 'breakage', warehouseApi.breakage, 'operations.empty.warehouse.breakage'),
-    'cost-adjustment': documents(
-      'cost-adjustment',
-      'costAdjustment',
-      warehouseApi.costAdjustments,
-      'operations.empty.warehouse.costAdjustment',
-    ),
+    picking: { ...textsOf('picking'), view: Permissions.warehousePickingView, Content: PickingLists },
+    shipment: documents('shipment', 'shipment', {
+      list: (params) => warehouseApi.shipments({ ...params, orderScope: 'waiting_outbound' }),
+      empty: 'operations.empty.warehouse.shipment',
+    }),
+    document: documents('document', 'document', {
+      list: warehouseApi.stockDocuments,
+      empty: 'operations.empty.warehouse.document',
+    }),
+    inbound: documents('inbound', 'inbound', {
+      list: warehouseApi.inbound,
+      empty: 'operations.empty.warehouse.pending',
+    }),
+    outbound: documents('outbound', 'outbound', {
+      list: warehouseApi.outbound,
+      empty: 'operations.empty.warehouse.pending',
+    }),
+    check: documents('check', 'check', {
+      list: warehouseApi.stockCheck,
+      empty: 'operations.empty.warehouse.check',
+    }),
+    transfer: documents('transfer', 'transfer', {
+      list: warehouseApi.transfers,
+      empty: 'operations.empty.warehouse.transfer',
+    }),
+    breakage: documents('breakage', 'breakage', {
+      list: warehouseApi.breakage,
+      empty: 'operations.empty.warehouse.breakage',
+    }),
+    'cost-adjustment': documents('cost-adjustment', 'costAdjustment', {
+      list: warehouseApi.costAdjustments,
+      empty: 'operations.empty.warehouse.costAdjustment',
+    }),
     warehouse: warehouses,
   },
   Top: StockOperations,
