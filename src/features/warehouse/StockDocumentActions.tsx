@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import {
-  createdDocumentId,
+  createdDocumentAddress,
   outdatedByStock,
   type CreatedStockDocument,
   type StockDocumentKind,
@@ -30,13 +30,8 @@ export function StockDocumentActions({ kind, id, document }: Props) {
     return warehouseApi.shipmentOutbound(id, { warehouseId, remark: remark || undefined });
   };
   const toOutbound = (reply: CreatedStockDocument) => {
-    const outboundId = createdDocumentId(reply);
-    if (!outboundId) return undefined;
-    const params = { kind: 'outbound', id: outboundId };
-    return {
-      label: t('details.stock.action.viewOutbound'),
-      go: () => router.replace({ pathname: '/(app)/business/stock-document/[kind]/[id]', params }),
-    };
+    const address = createdDocumentAddress('outbound', reply);
+    return address && { label: t('details.stock.action.viewOutbound'), go: () => router.replace(address) };
   };
 
   return (
