@@ -2,6 +2,7 @@ import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
 import { router } from 'expo-router';
 import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
@@ -17,13 +18,15 @@ export function InventoryScanEntry() {
       <CardHead
         start={<IconTile Icon={ScanLine} />}
         title={t('operations.warehouse.scan.title')}
-        lines={[t('operations.warehouse.scan.description')]}
         end={
           <Button tone="secondary" size="sm" onPress={() => router.push(scan)}>
             {t('details.inventoryScan.action.scan')}
           </Button>
         }
       />
+      <AppText size="xs" color="secondary">
+        {t('operations.warehouse.scan.description')}
+      </AppText>
     </SurfaceCard>
   );
 }
