@@ -1,37 +1,26 @@
-import type { ReactNode } from 'react';
 import { useCanAccess } from '@/frame/access';
 import { keyIn } from '@/frame/codes';
 import { useI18n } from '@/i18n/i18n';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
-import { BasicProfilePanel } from './BasicProfilePanel';
-import { LanguagePanel } from './LanguagePanel';
-import { PasswordPanel } from './PasswordPanel';
-import { permissionForPanel, settingPanels, type SettingPanel } from './settingPanels';
+import { settingPanels, type PanelArea } from './settingPanels';
 
-const panels = {
-  language: <LanguagePanel />,
-  profile: <BasicProfilePanel />,
-  password: <PasswordPanel />,
-} satisfies Partial<Record<SettingPanel, ReactNode>>;
+const invalid = {
+  settings: 'settings.routeInvalid',
+  'business-settings': 'settings.business.routeInvalid',
+} as const;
 
-export function SettingsPanelScreen({ panel }: { panel: string }) {
+/** The page of one panel, below the area that it belongs to. */
+export function SettingsPanelScreen({ area, panel }: { area: PanelArea; panel: string }) {
   const { t } = useI18n();
-  const hosted = keyIn(panels, panel);
-  const permission = hosted && permissionForPanel(hosted);
-  const allowed = useCanAccess(permission ? [permission] : []);
-
+  const name = keyIn(settingPanels, panel);
+  const row = name && settingPanels[name];
   const refusal = useRefusal(
-    [hosted !== undefined, 'settings.routeInvalid', 'address'],
-    [allowed, 'settings.business.noAccess'],
+    [row?.area === area && row.content !== undefined, invalid[area], 'address'],
+    [useCanAccess(row?.right ? [row.right] : []), 'settings.business.noAccess'],
   );
-
   return (
-    <PageScreen
-      title={t(hosted ? settingPanels[hosted].label : 'settings.business.title')}
-      parent="/(app)/(tabs)/settings"
-      refusal={refusal}
-    >
-      {hosted && panels[hosted]}
+    <PageScreen title={t(row?.label ?? 'settings.business.title')} parent="/(app)/(tabs)/settings" refusal={refusal}>
+      {row?.content}
     </PageScreen>
   );
 }

@@ -16,7 +16,8 @@ import { TabHeader } from '../workbench/TabHeader';
 import { useWorkbench } from '../workbench/useWorkbench';
 import { Avatar } from './Avatar';
 import { profileFacts } from './profileCard';
-import type { SettingPanel } from './settingPanels';
+import { panelAddress, type SettingPanel } from './settingPanels';
+import { SettingSection } from './SettingSection';
 import { handleLogout } from './signOut';
 
 export function SettingsScreen() {
@@ -25,7 +26,7 @@ export function SettingsScreen() {
   const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
   const workbench = useWorkbench();
   const waitingWrites = useWaitingWrites();
-  const open = (panel: SettingPanel) => () => router.push({ pathname: '/(app)/settings/[panel]', params: { panel } });
+  const open = (panel: SettingPanel) => () => router.push(panelAddress(panel));
 
   return (
     <Screen
@@ -71,6 +72,9 @@ export function SettingsScreen() {
           />
         </View>
       </RowGroup>
+      <SettingSection group="basicData" title={t('settings.groups.basicData')} />
+      <SettingSection group="delivery" title={t('settings.groups.deliveryManagement')} />
+      <SettingSection group="business" title={t('settings.groups.businessSettings')} />
     </Screen>
   );
 }

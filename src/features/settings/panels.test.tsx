@@ -18,9 +18,8 @@ const unsaved = [['Discard unsaved changes?', expect.any(String)]];
 
 it.each([
   ['/settings/password', 'Change Password', 'Current Password'],
-  // No panel of ours, or none yet.
-  ['/settings/toString', 'Business Settings', 'No Data'],
-  ['/settings/unit', 'Business Settings', 'No Data'],
+  ['/settings/toString', 'Business Settings', 'This settings route is invalid.'],
+  ['/business-settings/profile', 'Profile', 'This business settings route is invalid.'],
 ])('%s shows %s', async (address, ...texts) => {
   await openApp(address, {});
   for (const text of texts) expect(screen.getAllByText(text)[0]).toBeVisible();

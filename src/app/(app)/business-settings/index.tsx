@@ -1,0 +1,5 @@
+import { BusinessSettingsHomeScreen } from '@/features/settings/BusinessSettingsHomeScreen';
+
+export default function BusinessSettingsRoute() {
+  return <BusinessSettingsHomeScreen />;
+}

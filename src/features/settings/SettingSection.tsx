@@ -1,0 +1,76 @@
+import { router } from 'expo-router';
+import MapPinned from 'lucide/dist/esm/icons/map-pinned.mjs';
+import Package from 'lucide/dist/esm/icons/package.mjs';
+import Settings from 'lucide/dist/esm/icons/settings.mjs';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { isPermitted } from '@/frame/access';
+import { useSessionStore } from '@/frame/session';
+import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { IconTile } from '@/ui/IconTile';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Colors, Spacing, touchSize, widthForText } from '@/ui/theme';
+import { panelAddress, settingPanels, type PanelArea, type SettingPanel, type TileGroup } from './settingPanels';
+
+const groups: Record<TileGroup, { Watermark: IconShape; compact?: boolean }> = {
+  basicData: { Watermark: Package },
+  delivery: { Watermark: MapPinned },
+  business: { Watermark: Settings, compact: true },
+};
+
+type Props = {
+  group: TileGroup;
+  title: string;
+  /** Only the panels of this area. */
+  area?: PanelArea;
+};
+
+/** The ways into the settings that the account may open. Nothing shows where that is none. */
+export function SettingSection({ group, title, area }: Props) {
+  const { t } = useI18n();
+  const granted = useSessionStore((session) => session.permissions);
+  const { Watermark, compact } = groups[group];
+  const offered = Object.entries(settingPanels).filter(
+    ([, { content, tile, right, area: ownArea }]) =>
+      content && tile?.group === group && (!area || ownArea === area) && isPermitted(granted, right ? [right] : []),
+  );
+  if (offered.length === 0) return null;
+  return (
+    <SurfaceCard style={styles.card}>
+      <View style={styles.watermark}>
+        <IconDrawing of={Watermark} color={Colors.light.backgroundSelected} size={112} />
+      </View>
+      <AppText size="lg" weight="bold" role="heading">
+        {title}
+      </AppText>
+      <View style={styles.tiles}>
+        {offered.map(([panel, { label, tile }]) => (
+          <Pressable
+            key={panel}
+            role="button"
+            onPress={() => router.push(panelAddress(panel as SettingPanel))}
+            style={({ pressed }) => [
+              styles.tile,
+              { width: compact ? '25%' : '33.33%', minWidth: widthForText(76) },
+              pressed && styles.pressed,
+            ]}
+          >
+            <IconTile Icon={tile!.Icon} color={tile!.color} fill={`${tile!.color}18`} />
+            <AppText size="xs" weight="medium" align="center" numberOfLines={2}>
+              {t(label)}
+            </AppText>
+          </Pressable>
+        ))}
+      </View>
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden' },
+  watermark: { position: 'absolute', right: -16, bottom: -16, pointerEvents: 'none' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.four, marginHorizontal: -Spacing.two },
+  tile: { minHeight: touchSize, alignItems: 'center', gap: Spacing.one, paddingHorizontal: Spacing.half },
+  pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
+});
