@@ -1,5 +1,5 @@
 import type { Company } from '../company';
-import { at } from '../values';
+import { at, round } from '../values';
 import { skusOf } from './products';
 import { purchaseOrdersOf } from './purchaseOrders';
 import { purchaseReturnsOf } from './purchaseReturns';
@@ -68,12 +68,10 @@ function entered(company: Company): Facts[] {
     Object.entries(quantities).map(([code, quantity]) => ({ skuId: skuOf(code).id, quantity }));
   /** What the books say of products that nobody has counted yet. */
   const toCount = (warehouseId: number, ...codes: string[]): Line[] =>
-    codes.map(skuOf).map(({ id, startStock }) => {
-      return { skuId: id, quantity: 0, beforeQuantity: startStock[warehouseId] };
-    });
+    codes.map(skuOf).map(({ id, startStock }) => ({ skuId: id, quantity: 0, beforeQuantity: startStock[warehouseId] }));
   const newCost = (code: string, share: number): Line => {
     const { id, purchasePrice } = skuOf(code);
-    return { skuId: id, quantity: 0, unitCost: Math.round(purchasePrice * share * 100) / 100 };
+    return { skuId: id, quantity: 0, unitCost: round(purchasePrice * share) };
   };
   const waiting = (time: string) => ({ status: 'pending' as const, createdAt: time });
   const operatorName = '佐野 健太';
