@@ -15,7 +15,7 @@ export function TabHeader({ title, subtitle }: Props) {
         <AppText size="xl" weight="bold" {...heading}>
           {title}
         </AppText>
-        <AppText size="sm" color="secondary" numberOfLines={1}>
+        <AppText size="sm" color="secondary" numberOfLines={2}>
           {subtitle}
         </AppText>
       </View>
