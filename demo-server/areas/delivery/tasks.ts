@@ -118,8 +118,13 @@ export const routes = [
   get('/warehouse/delivery/tasks/:id', 'erp:delivery:view', ({ params, company, account }) =>
     taskRecord(company, taskWith(company, account, params.id)),
   ),
-  get('/warehouse/delivery/tasks/:id/proofs', 'erp:delivery:view', ({ params, company, account }) =>
-    (taskWith(company, account, params.id).proofs ?? []).map((proof, place) => ({ id: place + 1, ...proof })),
+  get('/warehouse/delivery/tasks/:id/proofs', 'erp:delivery:view', ({ params, company, account, headers }) =>
+    (taskWith(company, account, params.id).proofs ?? []).map((proof, place) => ({
+      ...proof,
+      id: place + 1,
+      // Nothing answers at the address that an upload gives.
+      proofImages: proof.proofImages?.map((url) => `http://${headers.host}/api/files/${url.split('/').at(-1)}`),
+    })),
   ),
 
   step('load', 'erp:delivery:load', 'canLoad', 'driver_loaded', become('delivering')),
