@@ -48,6 +48,8 @@ export type WriteOptions<Body, Result> = {
   failureInDialog?: boolean;
   /** The same, in words of its own; the server's reason takes the place of the message. */
   failure?: Notice;
+  /** Names the write where it fails long after its page was left: of several that waited, which one was it? */
+  about?: string;
   /**
    * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
    * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
@@ -171,7 +173,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       const { failureInDialog, failure: told } = options;
       const seen = signedIn && !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
-        const reason = errorText(failure, '');
+        const reason = [options.about, errorText(failure, '')].filter(Boolean).join('\n');
         // The server's own reason may never pass by itself.
         await notify({
           title: t(reason ? 'details.common.failed' : 'common.operationFailed'),

@@ -1,10 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter, type Href } from 'expo-router';
-import MapPin from 'lucide/dist/esm/icons/map-pin.mjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useCanAccessAll } from '@/frame/access';
-import { uploadCommonImage, type UploadResult } from '@/frame/api/uploads';
 import {
   deliveryTaskDetail,
   outdatedByDelivery,
@@ -13,28 +11,22 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { Permissions } from '@/frame/permissions';
+import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
 import { EmptyState } from '@/ui/EmptyState';
-import { errorText } from '@/ui/errorText';
-import { InfoLine } from '@/ui/InfoLine';
-import { InlineRow } from '@/ui/InlineRow';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
-import { PhotoField } from '@/ui/PhotoField';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { SentFields } from '@/ui/SentFields';
 import { refetched } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
-import { usePhotoUpload } from '@/ui/usePhotoUpload';
 import { actionBody, actionDraft, actionProblem, deliveryActions, isDeliveryActionOpen } from './deliveryActions';
 import { DeliverySummary } from './DeliverySummary';
-import { useDevicePosition } from './useDevicePosition';
+import { addressesOf, EvidenceCard, useEvidence, type ProofFile } from './Evidence';
 
-type Sent = { body: DeliveryActionRequest; photos: (string | Promise<UploadResult>)[] };
+type Sent = { body: DeliveryActionRequest; files: ProofFile[] };
 
 /** One step of a driver with a delivery. `id` is 0 where the address names none. */
 export function DeliveryActionScreen({ id, action }: { id: number; action: DeliveryAction }) {
@@ -57,29 +49,17 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     noRecord: 'details.deliveryOperation.empty.invalidTaskId',
   });
   const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
+  const record = task.data ?? {};
 
   // On a road without a network an older copy has to do.
   const [opened, setOpened] = useState<DeliveryTaskRecord>();
   if (!opened && task.data && !task.isFetching) setOpened(task.data);
 
-  const { position, locating, locate } = useDevicePosition();
-  const [photos, setPhotos] = useState<string[]>([]);
-  const upload = usePhotoUpload({
-    upload: uploadCommonImage,
-    quality: 0.86,
-    texts: {
-      refused: t('details.deliveryOperation.validation.photoPermission'),
-      chooseFailed: t('details.deliveryOperation.error.chooseImageRetry'),
-      uploadFailed: t('details.deliveryOperation.error.proofUploadFailed'),
-    },
-    onUploaded: ({ url }) => setPhotos((others) => [...others, url]),
-  });
-
-  const photoCount = photos.length + upload.waiting.length;
-
+  const evidence = useEvidence();
+  const { position, files } = evidence;
   const form = useForm({
-    filled: actionDraft(opened ?? task.data ?? {}),
-    begun: (_, changed) => changed || position !== undefined || photoCount > 0,
+    filled: actionDraft(opened ?? record),
+    begun: (_, changed) => changed || position !== undefined || files.length > 0,
     question: {
       title: t(title),
       message: t(question ?? 'details.deliveryOperation.confirm.defaultAction'),
@@ -88,21 +68,16 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
       destructive: isFailure,
     },
     lateCheck: (draft) => actionProblem(action, draft, t),
-    body: (draft): Sent => ({
-      body: actionBody(action, draft, position),
-      photos: [...photos, ...upload.waiting.map(({ file }) => file)],
-    }),
+    body: (draft): Sent => ({ body: actionBody(action, draft, position), files }),
     name: ['delivery-task', id, action],
     inOrder: ['delivery-task', id],
     run: async (sent: Sent) => {
-      const files = await Promise.all(sent.photos).catch((failure: unknown) => {
-        throw new Error(errorText(failure, t('details.deliveryOperation.error.proofUploadFailed')));
-      });
-      const proofImages = files.map((file) => (typeof file === 'string' ? file : file.url));
+      const proofImages = await addressesOf(sent.files);
       return run(id, proofImages.length ? { ...sent.body, proofImages } : sent.body);
     },
     refresh: outdatedByDelivery,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(title) },
+    about: `${t(title)} · ${display(record.deliveryNo)}`,
     whereToLook: { place: t('details.delivery.title.detail'), address: page },
     finish: () => ({
       label: t('details.deliveryOperation.action.backToTask'),
@@ -110,7 +85,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     }),
   });
   // Once it is done it can't be done again; what was sent stays in sight under the report.
-  const open = isDeliveryActionOpen(task.data ?? {}, action) || form.sent;
+  const open = isDeliveryActionOpen(record, action) || form.sent;
 
   return (
     <PageScreen
@@ -129,8 +104,8 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
         ) : undefined
       }
     >
-      <QueryState {...loadStateOf(task)}>
-        <DeliverySummary task={task.data ?? {}} />
+      <QueryState {...firstLoadOf(task)}>
+        <DeliverySummary task={record} />
         {open ? (
           <SentFields sent={form.sent}>
             <SurfaceCard>
@@ -156,33 +131,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
                 style={styles.lines}
               />
             </SurfaceCard>
-            {withoutEvidence ? null : (
-              <SurfaceCard>
-                <PhotoField
-                  label={t('details.deliveryOperation.section.evidence')}
-                  photos={photos}
-                  upload={upload}
-                  onRemove={(place) => setPhotos(photos.filter((_, index) => index !== place))}
-                  several
-                  chooseLabel={t('details.deliveryOperation.action.uploadPhoto')}
-                />
-                {photoCount > 0 ? null : (
-                  <AppText size="sm" color="secondary">
-                    {t('details.deliveryOperation.empty.noPhotos')}
-                  </AppText>
-                )}
-                <InlineRow>
-                  <Button tone="ghost" size="sm" Icon={MapPin} loading={locating} onPress={locate}>
-                    {t(
-                      position
-                        ? 'details.deliveryOperation.action.refreshLocation'
-                        : 'details.deliveryOperation.action.captureLocation',
-                    )}
-                  </Button>
-                  {position ? <InfoLine Icon={MapPin} text={t('details.delivery.status.recorded')} /> : null}
-                </InlineRow>
-              </SurfaceCard>
-            )}
+            {withoutEvidence ? null : <EvidenceCard evidence={evidence} />}
           </SentFields>
         ) : (
           <EmptyState description={t('details.deliveryOperation.empty.actionUnavailable')} />

@@ -14,7 +14,7 @@ import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
-import { loadStateOf, QueryState } from '@/ui/QueryState';
+import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { SentFields } from '@/ui/SentFields';
 import { refetched } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
@@ -49,6 +49,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
       title: t('details.deliveryOperation.message.locationReported'),
       message: t('details.deliveryOperation.message.trackUpdated'),
     },
+    about: `${t('details.deliveryOperation.title.reportLocation')} · ${display(task.data?.deliveryNo)}`,
     whereToLook: { place: t('details.delivery.title.detail'), address: page },
     finish: () => ({ label: t('details.deliveryOperation.action.backToTask'), go: () => router.dismissTo(page) }),
   });
@@ -80,7 +81,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
         />
       }
     >
-      <QueryState {...loadStateOf(task)}>
+      <QueryState {...firstLoadOf(task)}>
         <DeliverySummary task={task.data ?? {}} />
         <SentFields sent={report.sent}>
           <SurfaceCard>

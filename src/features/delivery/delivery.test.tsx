@@ -110,6 +110,18 @@ describe('a step of the driver', () => {
     expect(alerts()).toEqual([]);
   });
 
+  it('that fails once its page is left says which delivery it was', async () => {
+    respond('/warehouse/delivery/tasks/7/sign', refusal(1400, 'The shop is closed.'));
+    await openApp('/business/delivery/7', driver());
+    await reportNetwork({ isConnected: false });
+    await press('Sign');
+    await submit();
+    await press('Back');
+    respond('/auth/captcha/public-key', {});
+    await press('Check again');
+    expect(alerts()).toEqual([['Operation failed', 'Sign · DL-7\nThe shop is closed.']]);
+  });
+
   it.each([
     ['partial-sign', {}, 'Enter the on-site reason.'],
     ['reject', { 'Rejection Reason': '  ' }, 'Enter the on-site reason.'],

@@ -1,0 +1,82 @@
+import MapPin from 'lucide/dist/esm/icons/map-pin.mjs';
+import { useState } from 'react';
+import { uploadCommonImage, type UploadResult } from '@/frame/api/uploads';
+import { translateApp, useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { errorText } from '@/ui/errorText';
+import { InfoLine } from '@/ui/InfoLine';
+import { InlineRow } from '@/ui/InlineRow';
+import { PhotoField } from '@/ui/PhotoField';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { usePhotoUpload } from '@/ui/usePhotoUpload';
+import { useDevicePosition } from './useDevicePosition';
+
+/** The photos and the position that prove what a driver did. */
+export function useEvidence() {
+  const { t } = useI18n();
+  const place = useDevicePosition();
+  const [photos, setPhotos] = useState<string[]>([]);
+  const upload = usePhotoUpload({
+    upload: uploadCommonImage,
+    quality: 0.86,
+    texts: {
+      refused: t('details.deliveryOperation.validation.photoPermission'),
+      chooseFailed: t('details.deliveryOperation.error.chooseImageRetry'),
+      uploadFailed: t('details.deliveryOperation.error.proofUploadFailed'),
+    },
+    onUploaded: ({ url }) => setPhotos((others) => [...others, url]),
+  });
+
+  return {
+    ...place,
+    photos,
+    upload,
+    removePhoto: (removed: number) => setPhotos(photos.filter((_, index) => index !== removed)),
+    /** As they are now: some may still be on their way. */
+    files: [...photos, ...upload.waiting.map(({ file }) => file)] as ProofFile[],
+  };
+}
+
+type Evidence = ReturnType<typeof useEvidence>;
+export type ProofFile = string | Promise<UploadResult>;
+
+/** Their addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
+export async function addressesOf(files: ProofFile[]): Promise<string[]> {
+  const arrived = await Promise.all(files).catch((failure: unknown) => {
+    throw new Error(errorText(failure, translateApp('details.deliveryOperation.error.proofUploadFailed')));
+  });
+  return arrived.map((file) => (typeof file === 'string' ? file : file.url));
+}
+
+export function EvidenceCard({ evidence }: { evidence: Evidence }) {
+  const { t } = useI18n();
+  const { photos, upload, removePhoto, files, position, locating, locate } = evidence;
+  return (
+    <SurfaceCard>
+      <PhotoField
+        label={t('details.deliveryOperation.section.evidence')}
+        photos={photos}
+        upload={upload}
+        onRemove={removePhoto}
+        several
+        chooseLabel={t('details.deliveryOperation.action.uploadPhoto')}
+      />
+      {files.length > 0 ? null : (
+        <AppText size="sm" color="secondary">
+          {t('details.deliveryOperation.empty.noPhotos')}
+        </AppText>
+      )}
+      <InlineRow>
+        <Button tone="ghost" size="sm" Icon={MapPin} loading={locating} onPress={locate}>
+          {t(
+            position
+              ? 'details.deliveryOperation.action.refreshLocation'
+              : 'details.deliveryOperation.action.captureLocation',
+          )}
+        </Button>
+        {position ? <InfoLine Icon={MapPin} text={t('details.delivery.status.recorded')} /> : null}
+      </InlineRow>
+    </SurfaceCard>
+  );
+}
