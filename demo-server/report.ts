@@ -25,9 +25,12 @@ export function reportOf<Fact, Figures extends object>(
     else groups.set(by(fact), [fact]);
   }
   const rows = [...groups.values()]
-    .map((group) => ({ row: figures(group), fact: group[0] }))
-    .sort((a, b) => (rank(a.row, a.fact) < rank(b.row, b.fact) ? 1 : -1))
-    .map(({ row, fact }) => ({ ...name(fact), ...row }));
+    .map((group) => {
+      const row = figures(group);
+      return { rank: rank(row, group[0]), row: { ...name(group[0]), ...row } };
+    })
+    .sort((a, b) => Number(a.rank < b.rank) - Number(a.rank > b.rank))
+    .map(({ row }) => row);
   return { ...pageOf(rows, query), summary: figures(facts) };
 }
 
