@@ -6,7 +6,6 @@ import { activeBuyers } from '@/frame/api/purchase/buyers';
 import { purchaseProducts } from '@/frame/api/purchase/products';
 import { activeSuppliers, supplierBuyer } from '@/frame/api/purchase/suppliers';
 import { defaultWarehouse, warehouseName } from '@/frame/api/warehouse/warehouses';
-import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, money } from '@/frame/values';
@@ -14,12 +13,12 @@ import { useI18n } from '@/i18n/i18n';
 import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { ProductLines } from '@/ui/ProductLines';
-import { recordOptions } from '@/ui/recordOptions';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { buyerOptions, supplierOptions } from '../choices';
 import { estimatedAmount, type ChangeItems } from './operationLines';
 import { emptyOperation } from './operations';
 import { PurchaseLineCard } from './PurchaseLineCard';
@@ -128,10 +127,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
             clearLabel={t('details.purchaseOperation.action.noSupplier')}
             placeholder={t('details.purchaseOperation.placeholder.supplier')}
             emptyText={t('details.purchaseOperation.empty.noSuppliers')}
-            options={recordOptions(supplierRows, (row) => ({
-              label: display(firstPresent(row, 'name', 'supplierName', 'code')),
-              description: display(firstPresent(row, 'code', 'contactName', 'phone'), ''),
-            }))}
+            options={supplierOptions(supplierRows)}
             value={supplierId}
             onChange={chooseSupplier}
           />
@@ -148,10 +144,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
             clearLabel={t('details.purchaseOperation.action.noBuyer')}
             placeholder={t('details.purchaseOperation.placeholder.buyer')}
             emptyText={t('details.purchaseOperation.empty.noBuyers')}
-            options={recordOptions(buyerRows, (row) => ({
-              label: display(firstPresent(row, 'name', 'nickname', 'account')),
-              description: display(firstPresent(row, 'account', 'phone', 'code'), ''),
-            }))}
+            options={buyerOptions(buyerRows)}
           />
         ) : (
           <NoPermissionState description={t('details.purchaseOperation.permission.viewBuyers')} />
