@@ -100,6 +100,8 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
             label={t('details.warehouseOperation.action.confirmSubmit')}
             failure={t('details.deliveryOperation.error.actionFailed')}
             tone={isFailure ? 'danger' : 'primary'}
+            // Money whose answer was lost may be booked: the task has to say so before it is sent again.
+            disabled={amount !== undefined && task.dataUpdatedAt < form.unansweredAt}
           />
         ) : undefined
       }

@@ -77,11 +77,10 @@ export function CustomerNavigation({ task }: Props) {
   if (!place) return null;
   return (
     <SurfaceCard>
-      <CardHead
-        start={<IconTile Icon={MapPin} />}
-        title={t('details.delivery.navigation.title')}
-        lines={[place.address]}
-      />
+      <CardHead start={<IconTile Icon={MapPin} />} title={t('details.delivery.navigation.title')} />
+      <AppText size="sm" color="secondary" numberOfLines={2}>
+        {place.address}
+      </AppText>
       <DeliveryNavigationButton task={task} size="md" />
     </SurfaceCard>
   );

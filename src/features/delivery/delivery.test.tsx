@@ -110,6 +110,21 @@ describe('a step of the driver', () => {
     expect(alerts()).toEqual([]);
   });
 
+  it('that takes money and was never answered waits until the delivery has been read again', async () => {
+    await openApp('/business/delivery/7/action/cod', driver());
+    respond('/warehouse/delivery/tasks/7/collect-cod', refusal(504, 'Too late', 504));
+    respond('/warehouse/delivery/tasks/7', refusal(1400, 'Busy'));
+    await submit();
+    await pass(5000);
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+    await answer('Close');
+    respond('/warehouse/delivery/tasks/7', { ...task, actionState: { ...flags, canCollectCod: false } });
+    await reportNetwork({ isConnected: false });
+    respond('/auth/captcha/public-key', {});
+    await press('Check again');
+    expect(screen.getByText('This action is not available in the current task state.')).toBeVisible();
+  });
+
   it('that fails once its page is left says which delivery it was', async () => {
     respond('/warehouse/delivery/tasks/7/sign', refusal(1400, 'The shop is closed.'));
     await openApp('/business/delivery/7', driver());
