@@ -130,7 +130,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
   const showChange = (outdated: QueryKey[] = [], ended: QueryKey[] = []) => {
     sheet.close();
-    const leaving = Boolean(options.leave);
+    const leaving = Boolean(options.leave ?? options.finish);
     return perform(() => readOutdated(queryClient, { outdated, ended, leaving }), afterReply);
   };
 
