@@ -100,4 +100,12 @@ export const isProductPending = (product: ProductRecord) =>
 export const isOnShelf = ({ status }: { status?: Amount }) => (status ?? '') === '' || Number(status) === 1;
 
 /** A product with its variants, prices, pictures and comments, which all documents show. */
-export const outdatedByProduct = keysOf('product', 'orders', 'purchase', 'warehouse', 'choices', 'workbench');
+export const outdatedByProduct = keysOf(
+  'product',
+  'orders',
+  'purchase',
+  'warehouse',
+  'customers',
+  'choices',
+  'workbench',
+);
