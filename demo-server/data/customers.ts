@@ -1,5 +1,7 @@
 import { part, type Company } from '../company';
-import { day } from '../values';
+import { ago, day } from '../values';
+import { withValues, type Text } from '../words';
+import { customerTexts } from './customerTexts';
 import { masterDataOf } from './masterData';
 
 type Row = [name: string, group: number, contact: string, address: string, region: string, creditLimit?: number];
@@ -39,64 +41,118 @@ const rows: Row[] = [
 
 const namedCount = rows.length;
 
-/** Small places that are on the books but hardly ever order: of each kind, in the order of the groups, one by each name. */
-const smallPlaces: { kinds: string[]; names: string[] }[] = [
+/** Made-up names of small places, each for one of each kind in the order of the groups, and of those who apply. */
+const lands: { kinds: string[]; names: string[]; applicants: string[]; address: (street: number) => string }[] = [
   {
     kinds: ['Gasthaus *', 'Hotel *', 'Kantine *', 'Feinkost *'],
     names: 'Hollerbusch Krähenwinkel Distelfink Mohnblick Quellenhof Wacholder Lindengrund Sonnentau'.split(' '),
+    applicants: 'Zaunkönig Birnengarten Siebenbach Kornblume Eichkater Fliederhof Nebelhorn Ginsterberg Walnuss'.split(
+      ' ',
+    ),
+    address: (street) => `Beispielweg ${street}, 00000 Musterdorf`,
   },
   {
     kinds: ['The * Bistro', 'The * Inn', '* School Kitchen', '* Deli'],
     names: 'Pepperwick Thimbleford Larkmeadow Brambledown Otterbrook Fernhollow Marrowby Tansyfield'.split(' '),
+    applicants: 'Quillbury Sorrelton Gooseacre Plumstone Dapplewood Nettleby Wrenfold Hazelmere Cloverick'.split(' '),
+    address: (street) => `${street} Sample Street, Exampleton`,
   },
   {
     kinds: ['*小吃店', '*宾馆', '*幼儿园', '*鲜果店'],
     names: '雨燕 柳絮 石榴 稻香 竹影 白鹭 青瓦 晚樱'.split(' '),
+    applicants: '梧桐 小溪 橘灯 云雀 麦浪 青苔 萤火 荷塘 松果'.split(' '),
+    address: (street) => `示例市样本路 ${street} 号`,
   },
   {
     kinds: ['*食堂', '旅館*', '*保育園', '*青果店'],
     names: '月見草 すずかぜ ひだまり あさぎり こもれび つゆくさ みちしお ゆうなぎ'.split(' '),
+    applicants: 'はるかぜ 花筏 ささぶね 夕映え ほたるび 麦わら 潮騒 わたぐも 小径'.split(' '),
+    address: (street) => `見本市例町 ${street}`,
   },
   {
     kinds: ['Warung *', 'Losmen *', 'Kantin *', 'Toko *'],
     names: 'Melati Cempaka Kenanga Rimba Ombak Senja Kemuning Serunai'.split(' '),
+    applicants: 'Seruling Pelangi Kelapa Gerimis Bintang Teratai Sawah Kunang Nusa'.split(' '),
+    address: (street) => `Jl. Contoh No. ${street}, Kota Contoh`,
   },
 ];
 
-const occasional = smallPlaces.flatMap(({ kinds, names }, land) =>
+const regionOf = (land: number, place: number) => ['North', 'South', 'Harbour'][(land + place) % 3]!;
+
+/** They are on the books but hardly ever order. */
+const occasional = lands.flatMap(({ kinds, names, address }, land) =>
   names.flatMap((name, place) =>
     kinds.flatMap((kind, group) =>
       [1, 2].map((street): Row => {
-        const address = `${10 * place + street} Sample Street, Exampleton`;
-        const region = ['North', 'South', 'Harbour'][(land + place) % 3]!;
-        return [`${kind.replace('*', name)}${street > 1 ? ` ${street}` : ''}`, group, name, address, region];
+        const title = `${kind.replace('*', name)}${street > 1 ? ` ${street}` : ''}`;
+        return [title, group, name, address(10 * place + street), regionOf(land, place)];
       }),
     ),
   ),
 );
 
-function createCustomers(company: Company) {
+const applicants = Array.from({ length: 9 }, (_, place) =>
+  lands.map(({ kinds, applicants: names, address }, land): Row => {
+    const group = (land + place) % kinds.length;
+    const name = names[place]!;
+    return [kinds[group]!.replace('*', name), group, name, address(90 + place), regionOf(land, place), 20_000];
+  }),
+).flat();
+
+function createCustomer(company: Company, id: number, row: Row) {
+  const [name, group, contactName, address, region, creditLimit = 400_000] = row;
   const { customerGroups, customerAreas } = masterDataOf(company);
-  return [...rows, ...occasional].map(([name, group, contactName, address, region, creditLimit = 400_000], index) => ({
-    id: 201 + index,
-    code: `C${201 + index}`,
+  return {
+    id,
+    code: `C${id}`,
     name,
     group: customerGroups[group]!,
     area: customerAreas.find((area) => area.name === region)!,
     contactName,
-    phone: `000-5550-${String(101 + index).padStart(4, '0')}`,
+    phone: `000-5550-${String(id - 100).padStart(4, '0')}`,
     address,
-    deliveryTimeSlot: index % 3 ? '06:00-08:00' : '09:00-11:00',
-    expectedReceiveTime: index % 3 ? '07:30' : '',
+    deliveryTimeSlot: (id - firstId) % 3 ? '06:00-08:00' : '09:00-11:00',
+    expectedReceiveTime: (id - firstId) % 3 ? '07:30' : '',
     defaultWarehouseId: region === 'North' ? 2 : region === 'South' ? 3 : 1,
+    paymentMethodCode: 'account_period',
     creditLimit,
-    createdAt: day(-400 + (index % namedCount) * 11),
-  }));
+    creditDays: [14, 30, 30, 7][group]!,
+    /** What the authorities know the business by. */
+    creditCode: `92000000DEMO${id}X`,
+    createdAt: day(-400 + ((id - firstId) % namedCount) * 11),
+    remark: undefined as Text | undefined,
+  };
 }
 
-export type Customer = ReturnType<typeof createCustomers>[number];
+const firstId = 201;
 
-export const customersOf = part<Customer[]>({ empty: () => [], filled: createCustomers });
+export type Customer = ReturnType<typeof createCustomer>;
+
+export const customersOf = part<Customer[]>({
+  empty: () => [],
+  filled: (company) => [...rows, ...occasional].map((row, index) => createCustomer(company, firstId + index, row)),
+});
 
 /** Those whose orders, payments and alarms the company has from the start. */
 export const regularsOf = (company: Company): Customer[] => customersOf(company).slice(0, namedCount);
+
+/** Somebody who wants to become a customer, as they would stand on the books. */
+export type Application = Customer & { auditStatus: 'pending' | 'approved' | 'rejected'; rejectReason?: string };
+
+export const applicationsOf = part<Application[]>({
+  empty: () => [],
+  filled: (company) =>
+    applicants.map((row, index) => {
+      // Some want a second account for a business that has one.
+      const known = index % 16 === 1 ? regularsOf(company)[index % namedCount] : undefined;
+      return {
+        ...createCustomer(company, 801 + index, row),
+        ...(known && {
+          creditCode: known.creditCode,
+          remark: withValues(customerTexts.secondBranch, { name: known.name }),
+        }),
+        createdAt: ago(40 + index * 170),
+        auditStatus: 'pending',
+      };
+    }),
+});

@@ -1,6 +1,6 @@
 import { deflateSync } from 'node:zlib';
 
-const size = 48;
+import { toQR } from 'toqr';
 
 function checksum(bytes: Buffer): number {
   let crc = ~0;
@@ -35,28 +35,45 @@ const colours = [
   '0c8599',
 ];
 
-/** A fruit-like disc with a leaf, as a PNG of some 200 bytes: phones draw no SVG in an image. */
-export function drawPicture(kind: number): string {
+/** A square PNG of up to four colours: phones draw no SVG in an image. */
+function png(size: number, colours: string, colourAt: (x: number, y: number) => number): string {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(size);
   header.writeUInt32BE(size, 4);
   header.set([2, 3], 8);
-  const palette = Buffer.from(`f1f5f9${colours[kind % colours.length]}2b8a3e`, 'hex');
+  const palette = Buffer.from(colours, 'hex');
   const rows = Array.from({ length: size }, (_, y) => {
-    const row = Buffer.alloc(1 + size / 4);
-    for (let x = 0; x < size; x++) {
-      const fruit = (x - 24) ** 2 + (y - 28) ** 2 < 196;
-      const leaf = (x - 29) ** 2 + (y - 11) ** 2 * 3 < 40;
-      row[1 + (x >> 2)]! |= (leaf ? 2 : fruit ? 1 : 0) << (6 - 2 * (x & 3));
-    }
+    const row = Buffer.alloc(1 + Math.ceil(size / 4));
+    for (let x = 0; x < size; x++) row[1 + (x >> 2)]! |= colourAt(x, y) << (6 - 2 * (x & 3));
     return row;
   });
-  const png = Buffer.concat([
+  const file = Buffer.concat([
     Buffer.from('89504e470d0a1a0a', 'hex'),
     chunk('IHDR', header),
     chunk('PLTE', palette),
     chunk('IDAT', deflateSync(Buffer.concat(rows))),
     chunk('IEND', Buffer.alloc(0)),
   ]);
-  return `data:image/png;base64,${png.toString('base64')}`;
+  return `data:image/png;base64,${file.toString('base64')}`;
+}
+
+/** A fruit-like disc with a leaf. */
+export const drawPicture = (kind: number): string =>
+  png(48, `f1f5f9${colours[kind % colours.length]}2b8a3e`, (x, y) => {
+    const fruit = (x - 24) ** 2 + (y - 28) ** 2 < 196;
+    const leaf = (x - 29) ** 2 + (y - 11) ** 2 * 3 < 40;
+    return leaf ? 2 : fruit ? 1 : 0;
+  });
+
+/** A QR code that says this, with the white edge that scanners need. */
+export function drawCode(text: string): string {
+  const code = toQR(text);
+  const width = Math.sqrt(code.length);
+  const edge = 3;
+  const point = 4;
+  return png((width + 2 * edge) * point, 'ffffff000000', (x, y) => {
+    const [column, row] = [x, y].map((place) => Math.floor(place / point) - edge) as [number, number];
+    const isInside = Math.min(column, row) >= 0 && Math.max(column, row) < width;
+    return isInside && code[row * width + column] ? 1 : 0;
+  });
 }

@@ -11,6 +11,7 @@ import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
 import { now, numberOf, textOf } from '../../values';
+import { customerRecord } from '../customers/records';
 import { productRecord } from './records';
 
 type Body = Record<string, unknown>;
@@ -81,11 +82,7 @@ const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse('The d
 
 export const routes = [
   get('/order/options', 'erp:order:view', ({ company }) => ({
-    customers: customersOf(company).map(({ group, area, creditLimit, ...customer }) => ({
-      ...customer,
-      groupName: group.name,
-      regionName: area.name,
-    })),
+    customers: customersOf(company).map((customer) => customerRecord(company, customer)),
     warehouses: warehousesOf(company),
     paymentMethods,
     productCategories: masterDataOf(company).productCategories,

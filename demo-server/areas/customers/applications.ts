@@ -1,0 +1,45 @@
+import { contains, equal, mapPage, pageOf } from '../../collection';
+import type { Company } from '../../company';
+import { customerTexts } from '../../data/customerTexts';
+import { applicationsOf, customersOf } from '../../data/customers';
+import { get, post, refuse } from '../../router';
+import { textOf } from '../../values';
+import { withValues } from '../../words';
+import { applicationRecord, searchedTexts } from './records';
+
+const applicationWith = (company: Company, id: string) =>
+  applicationsOf(company).find((application) => application.id === Number(id)) ??
+  refuse('There is no such application.', 404);
+
+function openApplicationWith(company: Company, id: string) {
+  const application = applicationWith(company, id);
+  return application.auditStatus === 'pending' ? application : refuse(customerTexts.decided);
+}
+
+export const routes = [
+  get('/customer/pending', 'erp:customer-pending:view', ({ query, company }) =>
+    mapPage(
+      pageOf(applicationsOf(company), query, {
+        auditStatus: equal(({ auditStatus }) => auditStatus),
+        keyword: contains(searchedTexts),
+      }),
+      (application) => applicationRecord(company, application),
+    ),
+  ),
+  get('/customer/pending/detail/:id', 'erp:customer-pending:view', ({ params, company }) =>
+    applicationRecord(company, applicationWith(company, params.id)),
+  ),
+  post('/customer/:id/approve', 'erp:customer-pending:audit', ({ params, company }) => {
+    const application = openApplicationWith(company, params.id);
+    const { auditStatus, rejectReason, ...customer } = application;
+    const known = customersOf(company).find(({ creditCode }) => creditCode === customer.creditCode);
+    if (known) refuse(withValues(customerTexts.knownCreditCode, { code: known.creditCode, name: known.name }));
+    application.auditStatus = 'approved';
+    customersOf(company).push(customer);
+  }),
+  post('/customer/:id/reject', 'erp:customer-pending:audit', ({ params, body, company }) => {
+    const application = openApplicationWith(company, params.id);
+    application.rejectReason = textOf(body.rejectReason) || refuse('An application is rejected with a reason.');
+    application.auditStatus = 'rejected';
+  }),
+];

@@ -1,0 +1,40 @@
+import type { Company } from '../../company';
+import type { Application, Customer } from '../../data/customers';
+import { paymentMethods } from '../../data/orders';
+import { warehousesOf } from '../../data/warehouses';
+import { appText } from '../../words';
+
+/** A customer as the client reads it. */
+export function customerRecord(company: Company, { group, area, creditCode, ...customer }: Customer) {
+  return {
+    ...customer,
+    status: 'active',
+    statusText: appText('operations.common.status.active'),
+    groupName: group.name,
+    groupCode: group.code,
+    regionName: area.name,
+    warehouseName: warehousesOf(company).find(({ id }) => id === customer.defaultWarehouseId)?.name,
+    paymentMethodName: paymentMethods.find(({ code }) => code === customer.paymentMethodCode)?.name,
+  };
+}
+
+const auditTexts = {
+  pending: appText('orders.status.pendingReview'),
+  approved: appText('orders.status.approved'),
+  rejected: appText('orders.status.rejected'),
+};
+
+/** The same of somebody who isn't one yet. */
+export const applicationRecord = (company: Company, application: Application) => ({
+  ...customerRecord(company, application),
+  status: application.auditStatus,
+  statusText: auditTexts[application.auditStatus],
+});
+
+/** By what customers are found. */
+export const searchedTexts = ({ name, code, contactName, phone }: Customer): string[] => [
+  name,
+  code,
+  contactName,
+  phone,
+];
