@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
-import { Spacing, widthForText } from './theme';
+import { Spacing, white, widthForText } from './theme';
 
 type Props = {
   /** A picture, an icon or a rank. */
@@ -13,20 +13,23 @@ type Props = {
   end?: ReactNode;
   /** At the head of a whole page, where all of it shows. */
   large?: boolean;
+  /** On a ground in the main colour. */
+  onAccent?: boolean;
 };
 
 /** What a card is about. */
-export function CardHead({ start, title, lines = [], end, large }: Props) {
+export function CardHead({ start, title, lines = [], end, large, onAccent }: Props) {
+  const ink = onAccent && styles.onAccent;
   return (
     <View style={styles.head}>
       {start}
       <View style={styles.content}>
         <View style={[styles.texts, { flexBasis: widthForText(120) }]}>
-          <AppText size={large ? 'lg' : 'sm'} weight="bold" numberOfLines={large ? 0 : 2}>
+          <AppText size={large ? 'lg' : 'sm'} weight="bold" numberOfLines={large ? 0 : 2} style={ink}>
             {title}
           </AppText>
           {lines.filter(Boolean).map((line, place) => (
-            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 1}>
+            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 1} style={ink}>
               {line}
             </AppText>
           ))}
@@ -49,4 +52,5 @@ const styles = StyleSheet.create({
     gap: Spacing.two,
   },
   texts: { flexGrow: 1, maxWidth: '100%', gap: Spacing.half },
+  onAccent: { color: white },
 });

@@ -10,17 +10,21 @@ type Props = {
   size?: number;
   /** As wide as what it stands in: a banner at the head of a page, or still a square. */
   wide?: 'banner' | 'square';
+  /** Shows all of it, whatever its shape: a code that is cut can't be scanned. */
+  whole?: boolean;
   /** Drawn where there is no picture, in place of the words for it. */
   Icon?: IconShape;
 };
 
 /** A product's picture: a square, unless it is wide. */
-export function ProductPicture({ uri, size = 80, wide, Icon }: Props) {
+export function ProductPicture({ uri, size = 80, wide, whole, Icon }: Props) {
   const { t } = useI18n();
   const [failedUri, setFailedUri] = useState<string>();
   const box = [styles.box, wide ? styles[wide] : { width: size, height: size }];
   if (uri && uri !== failedUri) {
-    return <Image source={{ uri }} resizeMode="cover" style={box} onError={() => setFailedUri(uri)} />;
+    return (
+      <Image source={{ uri }} resizeMode={whole ? 'contain' : 'cover'} style={box} onError={() => setFailedUri(uri)} />
+    );
   }
   return (
     <View style={box}>

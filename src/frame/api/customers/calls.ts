@@ -2,11 +2,12 @@ import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import type { CustomerRecord } from './customers';
 import type { CustomerFeedbackRecord } from './feedback';
+import type { CustomerQuoteSheet } from './quoteSheets';
 
 export const customerApi = {
   detail: (id: number) => apiRequest<CustomerRecord | null>(`/customer/${id}`),
   approvePending: (id: number) => apiRequest(`/customer/${id}/approve`, { body: {} }),
-  quoteSheet: (id: number) => apiRequest<object | null>(`/customer/${id}/quote-sheet`),
+  quoteSheet: (id: number) => apiRequest<CustomerQuoteSheet | null>(`/customer/${id}/quote-sheet`),
   rejectPending: (id: number, rejectReason: string) => apiRequest(`/customer/${id}/reject`, { body: { rejectReason } }),
   feedback: (params: RequestParams) =>
     apiRequest<PagedResult<CustomerFeedbackRecord>>('/customer/feedback', { params }),

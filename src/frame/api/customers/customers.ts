@@ -1,5 +1,7 @@
+import { queryOptions } from '@tanstack/react-query';
 import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
+import { customerApi } from './calls';
 
 /** A customer, or somebody who applies to become one. */
 export type CustomerRecord = {
@@ -36,6 +38,12 @@ export type CustomerRecord = {
   traceCodeImageUrl?: Text;
   remark?: Text;
 };
+
+const details = { customer: customerApi.detail, pending: customerApi.pendingDetail };
+
+/** A customer, or an application that waits for a decision. */
+export const customerDetail = (kind: keyof typeof details, id: number) =>
+  queryOptions({ queryKey: ['customers', 'detail', kind, id], queryFn: () => details[kind](id) });
 
 /** A customer with its feedback. */
 export const outdatedByCustomer = keysOf('customers', 'orders', 'finance', 'choices', 'workbench');

@@ -1,4 +1,6 @@
+import { queryOptions } from '@tanstack/react-query';
 import type { Id, Text } from '../fields';
+import { customerApi } from './calls';
 
 /** What a customer told the company. */
 export type CustomerFeedbackRecord = {
@@ -19,3 +21,6 @@ export type CustomerFeedbackRecord = {
   processedAt?: Text;
   updatedAt?: Text;
 };
+
+export const customerFeedbackDetail = (id: number) =>
+  queryOptions({ queryKey: ['customers', 'feedback-detail', id], queryFn: () => customerApi.feedbackDetail(id) });

@@ -1,0 +1,5 @@
+import { CustomerHubScreen } from '@/features/customers/CustomerHubScreen';
+
+export default function CustomerBusinessRoute() {
+  return <CustomerHubScreen />;
+}

@@ -1,0 +1,61 @@
+import { customerApi } from '@/frame/api/customers/calls';
+import { customerDetail, outdatedByCustomer } from '@/frame/api/customers/customers';
+import { Permissions } from '@/frame/permissions';
+import { useI18n } from '@/i18n/i18n';
+import { RecordActions } from '@/ui/RecordActions';
+import { useGoBack } from '@/ui/useGoBack';
+
+/** Takes somebody on as a customer, or sends the application back. Whether that is still open is the server's to say. */
+export function ApplicationActions({ id }: { id: number }) {
+  const { t } = useI18n();
+  const back = useGoBack({ pathname: '/(app)/business/customer-queue/[queue]', params: { queue: 'pending' } });
+  const done = t('operations.common.done');
+  const decision = {
+    // It is no application any more.
+    outdate: [customerDetail('pending', id).queryKey],
+    finish: () => ({ label: t('customers.action.backToList'), go: back }),
+  };
+  return (
+    <RecordActions
+      record={['customer-application', id]}
+      refresh={outdatedByCustomer}
+      actions={{
+        approve: {
+          label: t('customers.action.approve'),
+          tone: 'success',
+          right: Permissions.customerPendingAudit,
+          sheet: {
+            title: t('customers.confirm.approveTitle'),
+            description: t('customers.confirm.approveDescription'),
+            confirmLabel: t('customers.action.approve'),
+            tone: 'success',
+          },
+          write: {
+            ...decision,
+            run: () => customerApi.approvePending(id),
+            success: { title: done, message: t('customers.message.approved') },
+          },
+        },
+        reject: {
+          label: t('customers.action.reject'),
+          tone: 'danger',
+          right: Permissions.customerPendingAudit,
+          sheet: {
+            title: t('customers.confirm.rejectTitle'),
+            description: t('customers.confirm.rejectDescription'),
+            confirmLabel: t('customers.action.reject'),
+            tone: 'danger',
+            reasonLabel: t('customers.reason.reject'),
+            reasonPlaceholder: t('customers.reason.rejectPlaceholder'),
+            reasonRequired: true,
+          },
+          write: {
+            ...decision,
+            run: (reason) => customerApi.rejectPending(id, reason),
+            success: { title: done, message: t('customers.message.rejected') },
+          },
+        },
+      }}
+    />
+  );
+}
