@@ -20,7 +20,7 @@ import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { refetched } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
-import { DispatchActions, FieldOperations, LocationActions } from './DeliveryActions';
+import { DispatchActions, FieldOperations, LocationActions } from './DeliveryTaskActions';
 import { CustomerNavigation, DeliveryFacts } from './DeliveryFacts';
 import { DeliveryProofTimeline } from './DeliveryProofTimeline';
 import { DeliveryTrackPanel } from './DeliveryTrackPanel';
