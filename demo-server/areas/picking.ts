@@ -8,16 +8,23 @@ import { pickingOf } from '../data/picking';
 import { ordersOf } from '../data/sales';
 import { stockQuantity } from '../data/stock';
 import { warehousesOf } from '../data/warehouses';
-import { get } from '../router';
-import { customerOf, orderNoOf, skuOf } from '../sales';
-import { day, round, sum } from '../values';
-import { appText } from '../words';
+import { get, post, refuse } from '../router';
+import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
+import { day, now, numberOf, round, sum } from '../values';
+import { appText, withValues } from '../words';
 import { productRecord } from './orders/records';
 
 const taskTexts = {
   pending: appText('operations.picking.status.pending'),
   picking: appText('details.order.status.picking'),
   completed: appText('operations.picking.status.completed'),
+};
+
+const lineTexts = {
+  completed: appText('operations.picking.status.completed'),
+  unfinished: appText('operations.picking.status.unfinished'),
+  shortage: appText('operations.picking.status.shortage'),
+  pending: appText('operations.picking.status.pending'),
 };
 
 /** What is open, and what has been picked for today. */
@@ -32,6 +39,19 @@ const stateOf = (company: Company, { id, status }: Order): keyof typeof taskText
   return status === 'shipped' || picking?.isDone ? 'completed' : picking ? 'picking' : 'pending';
 };
 
+function taskRecord(company: Company, order: Order) {
+  const status = stateOf(company, order);
+  return {
+    id: order.id,
+    pickingNo: `PK-${order.id}`,
+    sourceType: orderNoOf(order),
+    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    status,
+    statusText: taskTexts[status],
+    itemCount: order.items.length,
+  };
+}
+
 type Line = ReturnType<typeof lineRecord>;
 
 function lineRecord(company: Company, order: Order, line: OrderLine) {
@@ -42,6 +62,13 @@ function lineRecord(company: Company, order: Order, line: OrderLine) {
   const there = stateOf(company, order) === 'completed' ? 0 : stockQuantity(company, line.skuId, order.warehouseId);
   const shortageQuantity = Math.max(0, round(missing - there, 3));
   const customer = customerOf(company, order);
+  const status: keyof typeof lineTexts = !missing
+    ? 'completed'
+    : shortageQuantity
+      ? 'shortage'
+      : pickedQuantity
+        ? 'unfinished'
+        : 'pending';
   return {
     ...productRecord(skuOf(company, line)),
     id: line.id,
@@ -53,7 +80,7 @@ function lineRecord(company: Company, order: Order, line: OrderLine) {
     pickedQuantity,
     remainingQuantity: missing,
     shortageQuantity,
-    status: !missing ? 'completed' : shortageQuantity ? 'shortage' : pickedQuantity ? 'unfinished' : 'pending',
+    status,
   };
 }
 
@@ -110,20 +137,43 @@ export const routes = [
         status: (order, status) => (status === 'pending') === (stateOf(company, order) !== 'completed'),
         keyword: contains((order) => [orderNoOf(order), customerOf(company, order).name]),
       }),
-      (order) => {
-        const status = stateOf(company, order);
-        return {
-          id: order.id,
-          pickingNo: `PK-${order.id}`,
-          sourceType: orderNoOf(order),
-          warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
-          status,
-          statusText: taskTexts[status],
-          itemCount: order.items.length,
-        };
-      },
+      (order) => taskRecord(company, order),
     ),
   ),
+  get('/warehouse/picking/:id', 'erp:picking:view', ({ params, company }) => {
+    const order = orderWith(company, params.id);
+    const lines = order.items.map((line) => lineRecord(company, order, line));
+    const begun = pickingOf(company).get(order.id)?.picked;
+    return {
+      ...taskRecord(company, order),
+      completedItemCount: lines.filter((line) => !isOpen(line)).length,
+      items: lines.map(({ plannedQuantity, pickedQuantity, ...line }) => ({
+        ...line,
+        quantity: plannedQuantity,
+        // As long as nobody has begun a line, the picker's form starts from the plan.
+        pickedQuantity: pickedQuantity || begun?.has(line.id) ? pickedQuantity : undefined,
+        statusText: lineTexts[line.status],
+      })),
+    };
+  }),
+  post('/warehouse/picking/:id/complete', 'erp:picking:complete', ({ params, body, company }) => {
+    const order = orderWith(company, params.id);
+    if (!['confirmed', 'picking'].includes(order.status) || stateOf(company, order) === 'completed') {
+      refuse(`PK-${order.id} is done.`);
+    }
+    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const picked = order.items.map((line): [number, number] => {
+      const quantity = numberOf(sent.find(({ id }) => numberOf(id) === line.id)?.pickedQuantity);
+      if (quantity < 0 || quantity > line.quantity) {
+        const product = skuOf(company, line).product.name;
+        refuse(withValues(appText('details.picking.validation.pickedQuantityRange'), { product }));
+      }
+      return [line.id, quantity];
+    });
+    pickingOf(company).set(order.id, { isDone: true, picked: new Map(picked) });
+    order.status = 'picking';
+    order.updatedAt = now();
+  }),
   lineList('/warehouse/picking/unfinished', isOpen),
   lineList('/warehouse/picking/shortage', isShort),
 

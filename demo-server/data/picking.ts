@@ -1,7 +1,7 @@
 import { part } from '../company';
 import { ordersOf } from './sales';
 
-/** What has been picked of an order, by its lines. */
+/** What has been picked of an order, by those of its lines that somebody has begun. */
 export type Picking = { isDone: boolean; picked: Map<number, number> };
 
 /** By the order: those that somebody has begun to pick. */
@@ -14,11 +14,11 @@ export const pickingOf = part<Map<number, Picking>>({
         .map(({ id, items }) => {
           // Half the lines lie in their boxes, and one is begun.
           const half = Math.floor(items.length / 2);
-          const pickedOf = (quantity: number, place: number) =>
-            place < half ? quantity : place === half ? Math.floor(quantity / 2) : 0;
+          const begun = items.slice(0, half + 1);
+          const pickedOf = (quantity: number, place: number) => (place < half ? quantity : Math.floor(quantity / 2));
           return [
             id,
-            { isDone: false, picked: new Map(items.map((line, place) => [line.id, pickedOf(line.quantity, place)])) },
+            { isDone: false, picked: new Map(begun.map((line, place) => [line.id, pickedOf(line.quantity, place)])) },
           ];
         }),
     ),

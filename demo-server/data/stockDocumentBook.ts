@@ -77,7 +77,16 @@ function entered(company: Company): Facts[] {
   const operatorName = '佐野 健太';
 
   const documents: Facts[] = [
-    { kind: 'check', warehouseId: 1, ...waiting(at(-1, 16)), items: toCount(1, 'P303-1', 'P306-1', 'P312-1') },
+    {
+      kind: 'check',
+      warehouseId: 1,
+      ...waiting(at(-1, 16)),
+      // Somebody has begun, with the scales.
+      items: [
+        ...toCount(1, 'P303-1', 'P306-1', 'P312-1'),
+        ...toCount(1, 'P322-1').map((line) => ({ ...line, actualQuantity: 3.456 })),
+      ],
+    },
     { kind: 'check', warehouseId: 2, ...waiting(at(-2, 15)), items: toCount(2, 'P318-1', 'P321-1') },
     { kind: 'check', warehouseId: 1, ...completedAt(at(-6, 17)), items: lines({ 'P309-1': -1, 'P315-1': 2 }) },
     { kind: 'check', warehouseId: 3, createdAt: at(-9, 11), status: 'cancelled', items: toCount(3, 'P324-1') },

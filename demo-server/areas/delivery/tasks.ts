@@ -11,7 +11,7 @@ import { day, now, numberOf, round, sum, textOf, timeText } from '../../values';
 import { customerPlace, deliveryNoOf, flagsOf, orderOf, statusOf, taskRecord, type Flag } from './records';
 
 /** Drivers have an account each, and see their own deliveries; the office sees all. */
-function tasksFor(company: Company, account: Account): DeliveryTask[] {
+export function tasksFor(company: Company, account: Account): DeliveryTask[] {
   const tasks = deliveryTasksOf(company);
   if (!account.roles.some(({ value }) => value.startsWith('tenant_driver_'))) return tasks;
   const driver = fleetOf(company).drivers.find((one) => one.account === account.username);

@@ -17,7 +17,7 @@ import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
-import { round, sum } from '../../values';
+import { numberOf, round, sum, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -129,17 +129,34 @@ const print = (kind: 'inbound' | 'outbound' | 'transfer') =>
 const decide = (
   kind: 'check' | 'breakage',
   verb: 'cancel' | 'complete',
-  run: (company: Company, document: StockDocument) => void,
+  run: (company: Company, document: StockDocument, body: Record<string, unknown>) => void,
 ) =>
-  post(`/warehouse/${kind}/:id/${verb}`, `erp:stock-${kind}:${verb}`, ({ params, company }) => {
+  post(`/warehouse/${kind}/:id/${verb}`, `erp:stock-${kind}:${verb}`, ({ params, company, body }) => {
     const document = documentWith(company, params.id, kind);
     if (document.status !== 'pending') refuse(`${documentNoOf(document)} is closed.`);
-    run(company, document);
+    run(company, document, body);
   });
 
 const cancel = (_: Company, document: StockDocument) => {
   document.status = 'cancelled';
 };
+
+/** Books what was counted more or less than the books say. */
+function completeCheck(company: Company, document: StockDocument, body: Record<string, unknown>) {
+  const counts = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+  const items = document.items.map((line) => {
+    const { beforeQuantity = 0 } = line;
+    const count = counts.find(
+      (item) => numberOf(item.skuId) === line.skuId && textOf(item.batchNo) === textOf(line.batchNo),
+    );
+    if (!count) refuse(`Nobody has counted ${skuOf(company, line).product.name}.`);
+    const actualQuantity = numberOf(count.actualQuantity);
+    return { ...line, actualQuantity, quantity: round(actualQuantity - beforeQuantity, 3) };
+  });
+  const counted = { ...document, items };
+  complete(company, counted);
+  Object.assign(document, counted);
+}
 
 export const routes = [
   ...reads('/warehouse/documents', 'erp:stock-document:view'),
@@ -153,6 +170,7 @@ export const routes = [
   print('outbound'),
   print('transfer'),
   decide('check', 'cancel', cancel),
+  decide('check', 'complete', completeCheck),
   decide('breakage', 'cancel', cancel),
   decide('breakage', 'complete', complete),
 ];

@@ -1,14 +1,17 @@
 // What people enter by hand, and what leaves for an order.
 
 import type { Company } from '../../company';
+import { purchaseNoOf } from '../../data/purchaseOrders';
 import { stockOf } from '../../data/stock';
 import type { StockDocumentLine } from '../../data/stockDocuments';
 import { warehousesOf } from '../../data/warehouses';
 import { addDocument, type NewDocument } from '../../documents';
 import { sendOut } from '../../outbound';
+import { purchaseOrderWith } from '../../purchases';
 import { post, refuse, type Call } from '../../router';
 import { orderWith, skuOf } from '../../sales';
-import { numberOf, round, sum, textOf } from '../../values';
+import { now, numberOf, round, sum, textOf } from '../../values';
+import { appText, withValues } from '../../words';
 
 type Body = Record<string, unknown>;
 type Line = Omit<StockDocumentLine, 'id'>;
@@ -67,7 +70,46 @@ const entered = ({ company, account, body }: Call<string, 'staff'>, facts: Facts
     ...facts,
   });
 
+/** What arrives of a purchase: some of its goods now, the others later. */
+function receive(call: Call<string, 'staff'>) {
+  const { company, body } = call;
+  const order = purchaseOrderWith(company, body.purchaseOrderId);
+  if (order.status === 'cancelled') refuse(`${purchaseNoOf(order)} is cancelled.`);
+  const sent = Array.isArray(body.items) ? (body.items as Body[]) : [];
+  if (!sent.length) refuse(appText('details.purchaseInbound.validation.keepPositiveItem'));
+  const arrived = sent.map((item) => {
+    const line = order.items.find(({ id }) => id === numberOf(item.purchaseOrderItemId));
+    if (!line) return refuse(`${purchaseNoOf(order)} has no such line.`);
+    const quantity = numberOf(item.quantity);
+    if (quantity <= 0 || quantity > round(line.quantity - line.receivedQuantity, 3)) {
+      const product = skuOf(company, line).product.name;
+      refuse(withValues(appText('details.purchaseInbound.validation.invalidQuantity'), { product }));
+    }
+    return { line, item, quantity };
+  });
+
+  const document = entered(call, {
+    kind: 'inbound',
+    purchaseOrderId: order.id,
+    items: arrived.map(({ line, item, quantity }) => ({
+      skuId: line.skuId,
+      quantity,
+      unitCost: line.unitPrice,
+      batchNo: optional(item.batchNo) ?? purchaseNoOf(order),
+      productionDate: optional(item.productionDate),
+      expiryDate: optional(item.expiryDate),
+    })),
+  });
+  for (const { line, quantity } of arrived) line.receivedQuantity = round(line.receivedQuantity + quantity, 3);
+  if (order.items.every((line) => line.receivedQuantity >= line.quantity)) {
+    order.status = 'received';
+    order.receivedAt ??= now();
+  }
+  return document;
+}
+
 export const routes = [
+  post('/warehouse/inbound/from-purchase-order', 'erp:stock-inbound:create', (call) => receive(call)),
   post('/warehouse/inbound/manual', 'erp:stock-inbound:create', (call) =>
     entered(call, { kind: 'inbound', items: movedLines(call.company, call.body) }),
   ),

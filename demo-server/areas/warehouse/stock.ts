@@ -1,4 +1,4 @@
-import { contains, equal, pageOf } from '../../collection';
+import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
 import { ordersOf } from '../../data/sales';
@@ -32,7 +32,7 @@ export function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
 }
 
 /** One record for each batch, with its dates and its place. */
-const batchRecord = (company: Company, batch: Batch) => ({
+export const batchRecord = (company: Company, batch: Batch) => ({
   ...stockRecord(company, [batch]),
   id: `${batch.warehouseId}-${batch.batchNo}`,
   batchNo: batch.batchNo,
@@ -53,7 +53,7 @@ const reservedOf = (company: Company, { skuId, warehouseId }: Row): number =>
   );
 
 /** All that a warehouse has of a product. */
-function balanceRecord(company: Company, row: Row) {
+export function balanceRecord(company: Company, row: Row) {
   const record = stockRecord(company, row.batches);
   const { product, barcode } = skuOf(company, row);
   const { currentQuantity, minQuantity } = record;
@@ -88,6 +88,15 @@ const lowStock = {
 
 type Row = { skuId: number; warehouseId: number; batches: [Batch, ...Batch[]] };
 
+export const balancesOf = (company: Company): Row[] =>
+  warehousesOf(company).flatMap(({ id: warehouseId }) => {
+    const there = stockOf(company).batches.filter((batch) => batch.warehouseId === warehouseId);
+    return skusOf(company).flatMap(({ id: skuId }): Row[] => {
+      const [first, ...others] = there.filter((batch) => batch.skuId === skuId);
+      return first ? [{ skuId, warehouseId, batches: [first, ...others] }] : [];
+    });
+  });
+
 const filters = (company: Company) => ({
   warehouseId: equal((row: Row) => row.warehouseId),
   skuId: equal((row: Row) => row.skuId),
@@ -107,17 +116,9 @@ const byBatch = (path: `/${string}`, who: `erp:${string}`) =>
   });
 
 export const routes = [
-  get('/warehouse/inventory', 'erp:inventory:view', ({ query, company }) => {
-    const rows = warehousesOf(company).flatMap(({ id: warehouseId }) => {
-      const there = stockOf(company).batches.filter((batch) => batch.warehouseId === warehouseId);
-      return skusOf(company).flatMap(({ id: skuId }): Row[] => {
-        const [first, ...others] = there.filter((batch) => batch.skuId === skuId);
-        return first ? [{ skuId, warehouseId, batches: [first, ...others] }] : [];
-      });
-    });
-    const page = pageOf(rows, query, filters(company));
-    return { ...page, items: page.items.map((row) => balanceRecord(company, row)) };
-  }),
+  get('/warehouse/inventory', 'erp:inventory:view', ({ query, company }) =>
+    mapPage(pageOf(balancesOf(company), query, filters(company)), (row) => balanceRecord(company, row)),
+  ),
   byBatch('/warehouse/check/products', 'erp:stock-check:view'),
   byBatch('/warehouse/breakage/products', 'erp:stock-breakage:view'),
   byBatch('/warehouse/cost-adjustments/products', 'erp:cost-adjustment:view'),
