@@ -45,8 +45,18 @@ export function numberText(value: unknown, decimals: number): string {
   return Number.isFinite(number) ? String(Number(number.toFixed(decimals))) : '';
 }
 
-/** One step more or less than what was typed, or than the least where that holds no number; no step leads below it. */
-export function steppedQuantity(typed: number | null, step: number, least: number): number {
+/**
+ * One step more or less than what was typed, or than the least where that holds no number. No step leads below the
+ * least or above the most.
+ */
+export function steppedQuantity(typed: number | null, step: number, least: number, most = Infinity): number {
   const next = (typed === null || isUnreadable(typed) ? least : typed) + step;
-  return Number((step < 0 ? Math.max(least, next) : next).toFixed(3));
+  return Number((step < 0 ? Math.max(least, next) : Math.min(most, next)).toFixed(3));
 }
+
+/**
+ * A quantity that is there before anybody types: as long as nobody does, all of its decimals count, also those that the
+ * field doesn't show. Of what is typed nothing counts as 0, and what can't be read is no number.
+ */
+export const quantityOver = (known: number, shown: string, typed: string | undefined) =>
+  typed === undefined ? { text: shown, value: known } : { text: typed, value: readNumber(typed) ?? 0 };

@@ -53,7 +53,14 @@ export function BackButton({ parent }: { parent?: Href }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.light.background },
+  bar: {
+    // A menu of its buttons hangs over what follows.
+    zIndex: 1,
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: Colors.light.background,
+  },
   slot: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
   title: { flex: 1, minWidth: 0, gap: Spacing.half },

@@ -5,7 +5,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { readNumber, steppedQuantity } from '@/frame/numbers';
 import { useI18n } from '@/i18n/i18n';
 import { RoundButton } from './RoundButton';
-import { FieldLabel, numberInput } from './TextField';
+import { FieldError, FieldLabel, numberInput } from './TextField';
 import { Colors, Radius, Spacing } from './theme';
 
 type Props = {
@@ -49,18 +49,22 @@ export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncr
   );
 }
 
-type FieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
+export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
   /** No step leads below it. */
   least: number;
+  /** No step leads above it. */
+  most?: number;
+  error?: string;
 };
 
 /** The same with its name above it, for whole steps. */
-export function QuantityField({ label, value, onChangeText, least }: FieldProps) {
+export function QuantityField({ label, value, onChangeText, least, most, error }: QuantityFieldProps) {
   const typed = readNumber(value);
   const step = (by: number) => {
-    const next = steppedQuantity(typed, by, least);
-    // What was typed may be less: the last 0.1 of something. Less of it isn't more.
-    if (by > 0 || typed === null || !(typed < next)) onChangeText(String(next));
+    const next = steppedQuantity(typed, by, least, most);
+    // What was typed may lie beyond the ends, such as the last 0.1 of something: less of it isn't more.
+    const turnsBack = (next - (typed ?? least)) * by < 0;
+    if (!turnsBack) onChangeText(String(next));
   };
   return (
     <View style={styles.field}>
@@ -72,6 +76,7 @@ export function QuantityField({ label, value, onChangeText, least }: FieldProps)
         onDecrease={() => step(-1)}
         onIncrease={() => step(1)}
       />
+      <FieldError error={error} />
     </View>
   );
 }

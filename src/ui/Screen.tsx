@@ -83,22 +83,24 @@ export function Screen({
             pullDistance={pullDistance}
           />
         ) : null}
-        <ScrollView
-          ref={scrollView}
-          style={pageScroller}
-          contentContainerStyle={[styles.column, footer ? styles.aboveFooter : null]}
-          keyboardShouldPersistTaps="handled"
-          onScroll={onScroll}
-          onLayout={onLayout}
-          scrollEventThrottle={16}
-          refreshControl={
-            onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
-          }
-        >
-          {children}
-          {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
-        </ScrollView>
-        <PageScroller value={scrollView}>{footer}</PageScroller>
+        <PageScroller value={scrollView}>
+          <ScrollView
+            ref={scrollView}
+            style={pageScroller}
+            contentContainerStyle={[styles.column, footer ? styles.aboveFooter : null]}
+            keyboardShouldPersistTaps="handled"
+            onScroll={onScroll}
+            onLayout={onLayout}
+            scrollEventThrottle={16}
+            refreshControl={
+              onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
+            }
+          >
+            {children}
+            {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
+          </ScrollView>
+          {footer}
+        </PageScroller>
       </KeyboardAvoidingView>
     </View>
   );

@@ -31,12 +31,17 @@ export function TextField({ label, required, optional, error, style, ...input }:
           style,
         ]}
       />
-      {error ? (
-        <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
-          {error}
-        </AppText>
-      ) : null}
+      <FieldError error={error} />
     </View>
+  );
+}
+
+export function FieldError({ error }: { error: string | undefined }) {
+  if (!error) return null;
+  return (
+    <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
+      {error}
+    </AppText>
   );
 }
 
