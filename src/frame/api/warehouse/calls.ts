@@ -16,10 +16,17 @@ import type {
   StockTransactionRecord,
 } from './inventory';
 import type { ProductLocationRecord, WarehouseLocations } from './locations';
-import type { PickingProgress, PickingSummaryRecord, PickingTaskRecord } from './pickingTasks';
-import type { CreatedStockDocument, OrderOutboundRequest, StockDocumentRecord } from './stockDocuments';
+import type { PickedLine, PickingProgress, PickingSummaryRecord, PickingTaskRecord } from './pickingTasks';
+import type { ScanResolveResult } from './scan';
+import type {
+  CreatedStockDocument,
+  OrderOutboundRequest,
+  PurchaseInboundRequest,
+  StockDocumentRecord,
+} from './stockDocuments';
 import type {
   CostAdjustmentRequest,
+  CountedLine,
   StockBreakageRequest,
   StockCheckRequest,
   StockMovementRequest,
@@ -42,7 +49,7 @@ export const warehouseApi = {
   stockCheck: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/check', { params }),
   stockCheckDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/check/${id}`),
   cancelStockCheck: (id: number) => apiRequest(`/warehouse/check/${id}/cancel`, { body: {} }),
-  completeStockCheck: (id: number, items: object[]) =>
+  completeStockCheck: (id: number, items: CountedLine[]) =>
     apiRequest(`/warehouse/check/${id}/complete`, { body: { items } }),
   stockCheckProducts: (params: RequestParams) =>
     apiRequest<PagedResult<InventoryBalanceRecord>>('/warehouse/check/products', { params }),
@@ -112,7 +119,7 @@ export const warehouseApi = {
   inbound: (params: RequestParams) => apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/inbound', { params }),
   inboundDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/inbound/${id}`),
   markInboundPrinted: (id: number) => apiRequest(`/warehouse/inbound/${id}/print`, { body: {} }),
-  inboundFromPurchaseOrder: (body: object) =>
+  inboundFromPurchaseOrder: (body: PurchaseInboundRequest) =>
     apiRequest<CreatedStockDocument>('/warehouse/inbound/from-purchase-order', { body }),
   manualInbound: (body: StockMovementRequest) =>
     apiRequest<CreatedStockDocument>('/warehouse/inbound/manual', { body }),
@@ -130,7 +137,7 @@ export const warehouseApi = {
     apiRequest<CreatedStockDocument>('/warehouse/outbound/manual', { body }),
   pickingTasks: (params: RequestParams) => apiRequest<PagedResult<PickingTaskRecord>>('/warehouse/picking', { params }),
   pickingDetail: (id: number) => apiRequest<PickingTaskRecord | null>(`/warehouse/picking/${id}`),
-  completePicking: (id: number, items: object[]) =>
+  completePicking: (id: number, items: PickedLine[]) =>
     apiRequest(`/warehouse/picking/${id}/complete`, { body: { items } }),
   pickingCustomers: (params: RequestParams) =>
     apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/customers', { params }),
@@ -141,7 +148,7 @@ export const warehouseApi = {
     apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/shortage', { params }),
   pickingUnfinished: (params: RequestParams) =>
     apiRequest<PagedResult<PickingSummaryRecord>>('/warehouse/picking/unfinished', { params }),
-  scanResolve: (params: RequestParams) => apiRequest<object | null>('/warehouse/scan/resolve', { params }),
+  scanResolve: (params: RequestParams) => apiRequest<ScanResolveResult>('/warehouse/scan/resolve', { params }),
   shipments: (params: RequestParams) =>
     apiRequest<PagedResult<StockDocumentRecord>>('/warehouse/shipments', { params }),
   shipmentDetail: (id: number) => apiRequest<StockDocumentRecord | null>(`/warehouse/shipments/${id}`),

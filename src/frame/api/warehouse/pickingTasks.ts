@@ -31,6 +31,9 @@ export type PickingLine = {
   statusText?: Text;
 };
 
+/** How much of a line lies in its box. */
+export type PickedLine = { id: number; pickedQuantity: number };
+
 /** How far the day's picking is. */
 export type PickingProgress = {
   totalItemCount?: Amount;

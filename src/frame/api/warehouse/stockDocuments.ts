@@ -117,6 +117,21 @@ export type OrderOutboundRequest = {
   remark?: string;
 };
 
+/** What has arrived of a purchase. The dates are sent as they were typed. */
+export type PurchaseInboundRequest = {
+  purchaseOrderId: number;
+  warehouseId: number;
+  completedAt?: string;
+  remark?: string;
+  items: {
+    purchaseOrderItemId: number;
+    quantity: number;
+    batchNo?: string;
+    productionDate?: string;
+    expiryDate?: string;
+  }[];
+};
+
 /** What the server says of a document that a write has made; its id goes by one of several names. */
 export type CreatedStockDocument = { id?: Id; documentId?: Id; stockDocumentId?: Id } | null;
 

@@ -1,0 +1,90 @@
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import { isPickable, outdatedByPicking, pickingTaskDetail } from '@/frame/api/warehouse/pickingTasks';
+import { Permissions } from '@/frame/permissions';
+import { quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CountedLineCard } from '@/ui/CountedLineCard';
+import { EmptyState } from '@/ui/EmptyState';
+import { RecordScreen } from '@/ui/RecordScreen';
+import { SentFields } from '@/ui/SentFields';
+import { SubmitBar } from '@/ui/SubmitBar';
+import { useForm } from '@/ui/useForm';
+import { useRecordToChange } from '@/ui/useRecordToChange';
+import { canComplete, executionLines, pickedLines, type TypedQuantities } from './executionLines';
+import { PickingHeader } from './PickingDetailScreen';
+
+/** Where a picker says how much of each line lies in its box. */
+export function PickingExecuteScreen({ id }: { id: number }) {
+  const { t } = useI18n();
+  const { screen, latest, reading, back } = useRecordToChange({
+    id,
+    read: pickingTaskDetail(id),
+    writes: ['picking-task', id],
+    rights: [Permissions.warehousePickingView, Permissions.warehousePickingComplete],
+    texts: { noRight: 'details.picking.permission.execute', noRecord: 'details.picking.empty.invalidId' },
+    page: { pathname: '/(app)/picking/[id]', params: { id } },
+    list: { pathname: '/(app)/business/warehouse/[task]', params: { task: 'picking' } },
+  });
+  const linesOf = (typed: TypedQuantities) => executionLines(latest ?? {}, typed);
+
+  const form = useForm({
+    filled: { typed: {} as TypedQuantities },
+    question: {
+      title: t('details.picking.title.confirmComplete'),
+      message: t('details.picking.confirm.completeDescription'),
+      confirmLabel: t('details.picking.action.confirmComplete'),
+      cancelLabel: t('details.common.review'),
+    },
+    body: ({ typed }) => pickedLines(linesOf(typed)),
+    name: ['picking-task', id, 'complete'],
+    run: (items) => warehouseApi.completePicking(id, items),
+    refresh: outdatedByPicking,
+    success: { title: t('details.common.done'), message: t('details.picking.message.completed') },
+    finish: () => ({ label: t('details.picking.action.backToTask'), go: back }),
+  });
+  const lines = linesOf(form.values.typed);
+
+  return (
+    <RecordScreen
+      {...screen}
+      title={t('details.picking.title.execute')}
+      footer={(task) =>
+        isPickable(task) ? (
+          <SubmitBar
+            form={form}
+            label={t('details.picking.action.submitResult')}
+            failure={t('details.picking.error.submitFailed')}
+            disabled={reading || !canComplete(lines)}
+          />
+        ) : null
+      }
+    >
+      {(task) => (
+        <>
+          <PickingHeader record={task} />
+          {!isPickable(task) ? (
+            <EmptyState description={t('details.picking.empty.notExecutable')} />
+          ) : lines.length === 0 ? (
+            <EmptyState description={t('details.picking.empty.executableItems')} />
+          ) : (
+            <SentFields sent={form.sent}>
+              {lines.map((line) => (
+                <CountedLineCard
+                  key={line.id}
+                  name={line.name}
+                  code={line.code}
+                  expected={{ label: t('details.picking.field.plannedQuantity'), value: quantity(line.planned) }}
+                  label={t('details.picking.field.pickedQuantity')}
+                  value={line.picked.text}
+                  onChangeText={(text) => form.change(({ typed }) => ({ typed: { ...typed, [line.id]: text } }))}
+                  least={0}
+                  most={line.planned}
+                />
+              ))}
+            </SentFields>
+          )}
+        </>
+      )}
+    </RecordScreen>
+  );
+}

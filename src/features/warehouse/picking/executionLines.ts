@@ -1,0 +1,33 @@
+import type { PickedLine, PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
+import { firstPresent } from '@/frame/firstPresent';
+import { numberOrZero, numberText, quantityOver } from '@/frame/numbers';
+import { positiveId } from '@/frame/positiveId';
+import { asArray, display } from '@/frame/values';
+
+/** By the line's id: it lies over the task, however often that is read again. */
+export type TypedQuantities = { readonly [lineId: number]: string };
+
+export type ExecutionLine = ReturnType<typeof executionLines>[number];
+
+/** What has to be picked, and how much of it is: all, until somebody says otherwise. */
+export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) =>
+  asArray(task.items).flatMap((line) => {
+    const id = positiveId(line);
+    // The server couldn't tell which one is meant.
+    if (!id) return [];
+    const planned = numberOrZero(firstPresent(line, 'quantity', 'plannedQuantity'));
+    const known = numberOrZero(line.pickedQuantity ?? planned);
+    return {
+      id,
+      name: display(line.productName),
+      code: `${display(line.skuName, '')} · ${display(line.skuCode, '')}`,
+      planned,
+      picked: quantityOver(known, numberText(known, 6), typed[id]),
+    };
+  });
+
+export const canComplete = (lines: ExecutionLine[]) =>
+  lines.length > 0 && lines.every(({ planned, picked }) => picked.value >= 0 && picked.value <= planned);
+
+export const pickedLines = (lines: ExecutionLine[]): PickedLine[] =>
+  lines.map(({ id, picked }) => ({ id, pickedQuantity: picked.value }));
