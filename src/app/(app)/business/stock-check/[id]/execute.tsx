@@ -1,0 +1,7 @@
+import { useLocalSearchParams } from 'expo-router';
+import { StockCheckExecuteScreen } from '@/features/stock/StockCheckExecuteScreen';
+import { positiveId } from '@/frame/positiveId';
+
+export default function StockCheckExecuteRoute() {
+  return <StockCheckExecuteScreen id={positiveId(useLocalSearchParams<{ id?: string }>().id) ?? 0} />;
+}

@@ -1,0 +1,11 @@
+import { useLocalSearchParams } from 'expo-router';
+import { PurchaseInboundScreen } from '@/features/stock/PurchaseInboundScreen';
+import { positiveId } from '@/frame/positiveId';
+
+export default function PurchaseInboundRoute() {
+  return (
+    <PurchaseInboundScreen
+      purchaseOrderId={positiveId(useLocalSearchParams<{ purchaseOrderId?: string }>().purchaseOrderId) ?? 0}
+    />
+  );
+}

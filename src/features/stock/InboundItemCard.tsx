@@ -1,0 +1,66 @@
+import { display, money, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CardHead } from '@/ui/CardHead';
+import { FactPairs } from '@/ui/FactPairs';
+import { FieldPair } from '@/ui/FieldPair';
+import { QuantityField, RemoveLineButton } from '@/ui/QuantityStepper';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { TextField } from '@/ui/TextField';
+import { exceedsOrder, lineAmount, productNameOf, type InboundLine, type TypedLine } from './purchaseInbound';
+
+type Props = { item: InboundLine; onUpdate: (next: TypedLine) => void };
+
+/** How much of a purchased product has arrived, and in which batch. */
+export function InboundItemCard({ item, onUpdate }: Props) {
+  const { t } = useI18n();
+  const { line, typed, receivable, arrived } = item;
+  const field = (name: 'batchNo' | 'productionDate' | 'expiryDate') => ({
+    value: typed[name] ?? '',
+    onChangeText: (text: string) => onUpdate({ [name]: text }),
+    optional: true,
+  });
+  const sku = [
+    display(line.skuCode ?? line.code),
+    display(line.skuName, t('details.order.item.defaultSku')),
+    display(line.unitName),
+  ];
+  return (
+    <SurfaceCard>
+      <CardHead
+        title={productNameOf(item)}
+        lines={[sku.join(' · ')]}
+        end={<RemoveLineButton onPress={() => onUpdate({ removed: true })} />}
+      />
+      <FactPairs
+        facts={[
+          [t('details.purchaseInbound.field.purchasedQuantity'), quantity(line.actualQuantity)],
+          [t('details.purchaseInbound.field.receivedQuantity'), quantity(line.receivedQuantity)],
+          [t('details.purchaseInbound.field.receivableQuantity'), quantity(receivable)],
+          [t('details.purchaseInbound.field.unitCost'), money(line.unitPrice)],
+          [t('details.purchaseInbound.field.lineAmount'), money(lineAmount(item))],
+        ]}
+      />
+      <QuantityField
+        label={t('details.purchaseInbound.field.inboundQuantity')}
+        value={arrived.text}
+        onChangeText={(text) => onUpdate({ quantity: text })}
+        least={0}
+        most={receivable}
+        error={exceedsOrder(item) ? t('details.purchaseInbound.validation.quantityExceeded') : undefined}
+      />
+      <TextField
+        {...field('batchNo')}
+        label={t('details.stock.field.batch')}
+        placeholder={t('details.purchaseInbound.placeholder.batch')}
+      />
+      <FieldPair>
+        <TextField
+          {...field('productionDate')}
+          label={t('details.purchaseInbound.field.productionDate')}
+          placeholder="YYYY-MM-DD"
+        />
+        <TextField {...field('expiryDate')} label={t('details.stock.field.expiry')} placeholder="YYYY-MM-DD" />
+      </FieldPair>
+    </SurfaceCard>
+  );
+}

@@ -1,0 +1,107 @@
+import ClipboardCheck from 'lucide/dist/esm/icons/clipboard-check.mjs';
+import { warehouseApi } from '@/frame/api/warehouse/calls';
+import { isStockCheckPending, outdatedByStock, stockDocumentDetail } from '@/frame/api/warehouse/stockDocuments';
+import { firstPresent } from '@/frame/firstPresent';
+import { Permissions } from '@/frame/permissions';
+import { display, quantity } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { CountedLineCard } from '@/ui/CountedLineCard';
+import { EmptyState } from '@/ui/EmptyState';
+import { RecordHero } from '@/ui/RecordHero';
+import { RecordScreen } from '@/ui/RecordScreen';
+import { SentFields } from '@/ui/SentFields';
+import { StatusBadge } from '@/ui/StatusBadge';
+import { SubmitBar } from '@/ui/SubmitBar';
+import { useForm } from '@/ui/useForm';
+import { useRecordToChange } from '@/ui/useRecordToChange';
+import { canComplete, countedLines, countLines, type TypedCounts } from './countLines';
+
+/** Where somebody in front of the shelf says how much really lies there. */
+export function StockCheckExecuteScreen({ id }: { id: number }) {
+  const { t } = useI18n();
+  const { screen, latest, reading, back } = useRecordToChange({
+    id,
+    read: stockDocumentDetail('check', id),
+    writes: ['stock-document', 'check', id],
+    rights: [Permissions.stockCheckView, Permissions.stockCheckComplete],
+    texts: {
+      noRight: 'details.stockCheckExecute.permission.execute',
+      noRecord: 'details.stockCheckExecute.empty.invalidId',
+    },
+    page: { pathname: '/(app)/business/stock-document/[kind]/[id]', params: { kind: 'check', id } },
+    list: { pathname: '/(app)/business/warehouse/[task]', params: { task: 'check' } },
+  });
+  const linesOf = (typed: TypedCounts) => countLines(latest ?? {}, typed);
+
+  const form = useForm({
+    filled: { typed: {} as TypedCounts },
+    question: {
+      title: t('details.stockCheckExecute.title.complete'),
+      message: t('details.stockCheckExecute.confirm.description'),
+      confirmLabel: t('details.stock.action.confirmComplete'),
+      cancelLabel: t('details.common.review'),
+    },
+    body: ({ typed }) => countedLines(linesOf(typed)),
+    name: ['stock-document', 'check', id, 'complete'],
+    run: (items) => warehouseApi.completeStockCheck(id, items),
+    refresh: outdatedByStock,
+    success: { title: t('details.common.done'), message: t('details.stockCheckExecute.message.completed') },
+    finish: () => ({ label: t('details.stockCheckExecute.action.backToCheck'), go: back }),
+  });
+  const lines = linesOf(form.values.typed);
+
+  return (
+    <RecordScreen
+      {...screen}
+      title={t('details.stockCheckExecute.title.execute')}
+      footer={(check) =>
+        isStockCheckPending(check) ? (
+          <SubmitBar
+            form={form}
+            label={t('details.stockCheckExecute.action.submit')}
+            failure={t('details.stockCheckExecute.error.submitFailed')}
+            disabled={reading || !canComplete(lines)}
+          />
+        ) : null
+      }
+    >
+      {(check) => (
+        <>
+          <RecordHero
+            Icon={ClipboardCheck}
+            title={display(firstPresent(check, 'documentNo', 'checkNo', 'id'))}
+            number={display(check.warehouseName)}
+            badge={<StatusBadge status={check.status} label={display(firstPresent(check, 'statusText', 'status'))} />}
+          />
+          {!isStockCheckPending(check) ? (
+            <EmptyState description={t('details.stockCheckExecute.empty.notExecutable')} />
+          ) : lines.length === 0 ? (
+            <EmptyState description={t('details.stockCheckExecute.empty.items')} />
+          ) : (
+            <SentFields sent={form.sent}>
+              {lines.map(({ line, key, counted }, place) => (
+                <CountedLineCard
+                  // Two lines may share a key, and with it their count.
+                  key={place}
+                  name={display(firstPresent(line, 'productName', 'skuName', 'name'))}
+                  // Of one SKU there may be several batches on the shelf.
+                  code={display(
+                    [firstPresent(line, 'skuCode', 'productCode'), line.batchNo].filter(Boolean).join(' · '),
+                  )}
+                  expected={{
+                    label: t('details.stockCheckExecute.field.bookQuantity'),
+                    value: quantity(line.beforeQuantity),
+                  }}
+                  label={t('details.stockCheckExecute.field.actualQuantity')}
+                  value={counted.text}
+                  onChangeText={(text) => form.change(({ typed }) => ({ typed: { ...typed, [key]: text } }))}
+                  least={0}
+                />
+              ))}
+            </SentFields>
+          )}
+        </>
+      )}
+    </RecordScreen>
+  );
+}

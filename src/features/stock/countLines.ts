@@ -1,0 +1,35 @@
+import { stockDocumentLines, type StockDocumentRecord } from '@/frame/api/warehouse/stockDocuments';
+import type { CountedLine } from '@/frame/api/warehouse/stockOperations';
+import { firstPresent } from '@/frame/firstPresent';
+import { numberOrZero, quantityOver } from '@/frame/numbers';
+import { positiveId } from '@/frame/positiveId';
+import { display, quantity } from '@/frame/values';
+
+/** By the line's key: it lies over the check, however often that is read again. */
+export type TypedCounts = { readonly [lineKey: string]: string };
+
+export type CountLine = ReturnType<typeof countLines>[number];
+
+/** What a check has to count: it starts from the last count, or from what the books say. */
+export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
+  stockDocumentLines(check).map((line) => {
+    const { id, skuId, batchNo, locationId } = line;
+    const key = String(id ?? [skuId ?? 'sku', batchNo ?? 'batch', locationId ?? 'location'].join('-'));
+    const known = numberOrZero(firstPresent(line, 'actualQuantity', 'afterQuantity', 'beforeQuantity'));
+    return { line, key, counted: quantityOver(known, quantity(known), typed[key]) };
+  });
+
+/** A line without an SKU is shown, but the server couldn't book its count. */
+const countable = (lines: CountLine[]) => lines.filter(({ line }) => positiveId(line.skuId));
+
+export const canComplete = (lines: CountLine[]) =>
+  countable(lines).length > 0 && countable(lines).every(({ counted }) => counted.value >= 0);
+
+export const countedLines = (lines: CountLine[]): CountedLine[] =>
+  countable(lines).map(({ line, counted }) => ({
+    skuId: positiveId(line.skuId) ?? 0,
+    actualQuantity: counted.value,
+    batchNo: display(line.batchNo, '') || undefined,
+    locationId: positiveId(line.locationId),
+    remark: display(line.remark, '') || undefined,
+  }));
