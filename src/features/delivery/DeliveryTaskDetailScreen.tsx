@@ -7,7 +7,6 @@ import { deliveryTaskDetail } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryMap, deliveryProofs, deliveryWaypoints } from '@/frame/api/warehouse/deliveryTrack';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useSessionStore } from '@/frame/session';
 import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -40,20 +39,17 @@ export function DeliveryTaskDetailScreen({ id }: { id: number }) {
   const waypoints = useQuery({ ...deliveryWaypoints(id), enabled: !refusal && followsDrivers });
   useDriverReport(id, task.data);
   const track = { isFetching: map.isFetching || waypoints.isFetching, refetch: () => refetched(map, waypoints) };
-  const scan = whenBuilt('/(app)/business/inventory-scan');
 
   return (
     <RecordScreen
       title={t('details.delivery.title.detail')}
       parent={{ pathname: '/(app)/business/warehouse/[task]', params: { task: 'delivery' } }}
       right={
-        scan ? (
-          <HeaderIconButton
-            Icon={ScanLine}
-            accessibilityLabel={t('details.inventoryScan.action.scan')}
-            onPress={() => router.push(scan)}
-          />
-        ) : undefined
+        <HeaderIconButton
+          Icon={ScanLine}
+          accessibilityLabel={t('details.inventoryScan.action.scan')}
+          onPress={() => router.push('/(app)/business/inventory-scan')}
+        />
       }
       refusal={refusal}
       query={task}

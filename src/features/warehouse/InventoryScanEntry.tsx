@@ -1,6 +1,5 @@
 import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
 import { router } from 'expo-router';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -11,15 +10,13 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 /** The way to find stock by its code, on the spot. */
 export function InventoryScanEntry() {
   const { t } = useI18n();
-  const scan = whenBuilt('/(app)/business/inventory-scan');
-  if (!scan) return null;
   return (
     <SurfaceCard>
       <CardHead
         start={<IconTile Icon={ScanLine} />}
         title={t('operations.warehouse.scan.title')}
         end={
-          <Button tone="secondary" size="sm" onPress={() => router.push(scan)}>
+          <Button tone="secondary" size="sm" onPress={() => router.push('/(app)/business/inventory-scan')}>
             {t('details.inventoryScan.action.scan')}
           </Button>
         }

@@ -25,6 +25,7 @@ export function TabHeader({ title, subtitle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
+  // The tools' menu hangs over what follows.
+  header: { zIndex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   titles: { flex: 1 },
 });

@@ -1,0 +1,52 @@
+import X from 'lucide/dist/esm/icons/x.mjs';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
+import { CodeScanner } from '@/platform/CodeScanner';
+import { RoundButton } from '@/ui/RoundButton';
+import { Colors, Radius, Spacing, white } from '@/ui/theme';
+
+type Props = { onCode: (code: string) => void; onClose: () => void };
+
+/** What the camera sees, until it sees a code. */
+export function ScannerView({ onCode, onClose }: Props) {
+  const { t } = useI18n();
+  // It goes on reporting for the moment that it takes to close.
+  const found = useRef(false);
+  const takeFirst = (code: string) => {
+    if (found.current) return;
+    found.current = true;
+    onCode(code);
+  };
+  return (
+    <View style={styles.picture}>
+      <CodeScanner onCode={takeFirst} />
+      <View style={styles.aim} />
+      <View style={styles.close}>
+        <RoundButton Icon={X} tone="plain" label={t('details.inventoryScan.action.closeScanner')} onPress={onClose} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    aspectRatio: 4 / 3,
+    maxHeight: 360,
+    overflow: 'hidden',
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.text,
+  },
+  aim: {
+    position: 'absolute',
+    top: '22%',
+    bottom: '22%',
+    left: '12%',
+    right: '12%',
+    borderWidth: 3,
+    borderColor: white,
+    borderRadius: Radius.md,
+    pointerEvents: 'none',
+  },
+  close: { position: 'absolute', top: Spacing.two, right: Spacing.two },
+});
