@@ -46,9 +46,7 @@ const lands: { kinds: string[]; names: string[]; applicants: string[]; address: 
   {
     kinds: ['Gasthaus *', 'Hotel *', 'Kantine *', 'Feinkost *'],
     names: 'Hollerbusch Krähenwinkel Distelfink Mohnblick Quellenhof Wacholder Lindengrund Sonnentau'.split(' '),
-    applicants: 'Zaunkönig Birnengarten Siebenbach Kornblume Eichkater Fliederhof Nebelhorn Ginsterberg Walnuss'.split(
-      ' ',
-    ),
+    applicants: 'Zaunkönig Birnengarten Siebenbach Kornblume Eichkater Fliederhof Nebelhorn Ginster Walnuss'.split(' '),
     address: (street) => `Beispielweg ${street}, 00000 Musterdorf`,
   },
   {
@@ -99,6 +97,8 @@ const applicants = Array.from({ length: 9 }, (_, place) =>
   }),
 ).flat();
 
+const firstId = 201;
+
 function createCustomer(company: Company, id: number, row: Row) {
   const [name, group, contactName, address, region, creditLimit = 400_000] = row;
   const { customerGroups, customerAreas } = masterDataOf(company);
@@ -123,8 +123,6 @@ function createCustomer(company: Company, id: number, row: Row) {
     remark: undefined as Text | undefined,
   };
 }
-
-const firstId = 201;
 
 export type Customer = ReturnType<typeof createCustomer>;
 

@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { CustomerDetailScreen } from '@/features/customers/CustomerDetailScreen';
+import { customerQueues } from '@/features/customers/customerQueues';
 import { keyIn } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
-import { customerQueues } from '@/features/customers/customerQueues';
 
 export default function CustomerDetailRoute() {
   const { id, mode } = useLocalSearchParams<{ id?: string; mode?: string | string[] }>();
