@@ -37,4 +37,13 @@ export const withValues = (words: Words, values: Record<string, Text | number>):
     ]),
   ) as Words;
 
+/** Several texts in one, in each language. */
+export const joined = (separator: string, ...texts: Text[]): Words =>
+  Object.fromEntries(
+    Object.keys(appText('common.cancel')).map((locale) => [
+      locale,
+      texts.map((text) => inLanguage(text, locale)).join(separator),
+    ]),
+  ) as Words;
+
 const toText = (value: Text | number | undefined): Text => (typeof value === 'object' ? value : String(value ?? ''));
