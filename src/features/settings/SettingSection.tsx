@@ -39,7 +39,7 @@ export function SettingSection({ group, title, area }: Props) {
   return (
     <SurfaceCard style={styles.card}>
       <View style={styles.watermark}>
-        <IconDrawing of={Watermark} color={Colors.light.backgroundSelected} size={112} />
+        <IconDrawing of={Watermark} color={Colors.light.backgroundMuted} size={96} />
       </View>
       <AppText size="lg" weight="bold" role="heading">
         {title}
@@ -69,7 +69,7 @@ export function SettingSection({ group, title, area }: Props) {
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
-  watermark: { position: 'absolute', right: -16, bottom: -16, pointerEvents: 'none' },
+  watermark: { position: 'absolute', right: -12, bottom: -12, pointerEvents: 'none' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.four, marginHorizontal: -Spacing.two },
   tile: { minHeight: touchSize, alignItems: 'center', gap: Spacing.one, paddingHorizontal: Spacing.half },
   pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },

@@ -17,11 +17,18 @@ import Truck from 'lucide/dist/esm/icons/truck.mjs';
 import Users from 'lucide/dist/esm/icons/users.mjs';
 import Warehouse from 'lucide/dist/esm/icons/warehouse.mjs';
 import type { ReactNode } from 'react';
+import type { MasterKind } from '@/frame/api/settings/masterData';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
 import type { IconShape } from '@/ui/IconDrawing';
 import { BasicProfilePanel } from './BasicProfilePanel';
+import { configBlocks, type ConfigBlockName } from './config/configBlocks';
+import { ConfigPanel } from './config/ConfigPanel';
 import { LanguagePanel } from './LanguagePanel';
+import { masterKinds } from './master/masterKinds';
+import { MasterDataPanel } from './master/MasterDataPanel';
+import { MessageSettingSummaryPanel } from './messageSettings/MessageSettingSummaryPanel';
+import { OperationLogPanel } from './operationLog/OperationLogPanel';
 import { PasswordPanel } from './PasswordPanel';
 
 export type PanelArea = 'settings' | 'business-settings';
@@ -39,109 +46,61 @@ type PanelRow = {
   content?: ReactNode;
 };
 
+const masterDataPanel = (kind: MasterKind, tile: PanelRow['tile']): PanelRow => ({
+  label: masterKinds[kind].title,
+  right: masterKinds[kind].view,
+  area: 'business-settings',
+  tile,
+  content: <MasterDataPanel kind={kind} />,
+});
+
+const configPanel = (block: ConfigBlockName, tile: PanelRow['tile']): PanelRow => ({
+  label: configBlocks[block].title,
+  right: configBlocks[block].view,
+  area: 'business-settings',
+  tile,
+  content: <ConfigPanel block={block} />,
+});
+
 /** Every settings function by the name that its address gives it. The tiles stand in this order. */
 const panels = {
-  enterprise: {
-    label: 'settings.tile.enterprise',
-    right: Permissions.settingEnterpriseView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: Building, color: '#2563EB' },
-  },
-  'product-category': {
-    label: 'settings.tile.productCategory',
-    right: Permissions.settingProductCategoryView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: LayoutGrid, color: '#059669' },
-  },
-  'supplier-category': {
-    label: 'settings.tile.supplierCategory',
-    right: Permissions.settingSupplierCategoryView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: PackageOpen, color: '#EA580C' },
-  },
-  unit: {
-    label: 'settings.tile.unit',
-    right: Permissions.settingProductUnitView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: Package, color: '#7C3AED' },
-  },
-  'customer-group': {
-    label: 'settings.tile.customerGroup',
-    right: Permissions.settingCustomerGroupView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: Users, color: '#0284C7' },
-  },
-  'customer-area': {
-    label: 'settings.tile.customerArea',
-    right: Permissions.settingCustomerAreaView,
-    area: 'business-settings',
-    tile: { group: 'basicData', Icon: MapPinned, color: '#DB2777' },
-  },
-  'delivery-area': {
-    label: 'settings.tile.deliveryArea',
-    right: Permissions.settingDeliveryAreaView,
-    area: 'business-settings',
-    tile: { group: 'delivery', Icon: Route, color: '#0D9488' },
-  },
-  'deliveryman-category': {
-    label: 'settings.tile.deliverymanCategory',
-    right: Permissions.settingDeliverymanCategoryView,
-    area: 'business-settings',
-    tile: { group: 'delivery', Icon: Truck, color: '#4F46E5' },
-  },
+  enterprise: configPanel('enterprise', { group: 'basicData', Icon: Building, color: '#2563EB' }),
+  'product-category': masterDataPanel('product-category', { group: 'basicData', Icon: LayoutGrid, color: '#059669' }),
+  'supplier-category': masterDataPanel('supplier-category', {
+    group: 'basicData',
+    Icon: PackageOpen,
+    color: '#EA580C',
+  }),
+  unit: masterDataPanel('unit', { group: 'basicData', Icon: Package, color: '#7C3AED' }),
+  'customer-group': masterDataPanel('customer-group', { group: 'basicData', Icon: Users, color: '#0284C7' }),
+  'customer-area': masterDataPanel('customer-area', { group: 'basicData', Icon: MapPinned, color: '#DB2777' }),
+  'delivery-area': masterDataPanel('delivery-area', { group: 'delivery', Icon: Route, color: '#0D9488' }),
+  'deliveryman-category': masterDataPanel('deliveryman-category', { group: 'delivery', Icon: Truck, color: '#4F46E5' }),
   notifications: {
     label: 'settings.tile.notifications',
     area: 'settings',
     tile: { group: 'business', Icon: Bell, color: '#DC2626' },
   },
-  'order-config': {
-    label: 'settings.tile.orderConfig',
-    right: Permissions.settingOrderView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: ClipboardList, color: '#2B6DF2' },
-  },
-  'purchase-config': {
-    label: 'settings.tile.purchaseConfig',
-    right: Permissions.settingPurchaseView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: ShoppingCart, color: '#F97316' },
-  },
-  'warehouse-config': {
-    label: 'settings.tile.warehouseConfig',
-    right: Permissions.settingWarehouseConfigView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: Warehouse, color: '#8B5CF6' },
-  },
-  'print-config': {
-    label: 'settings.tile.printConfig',
-    right: Permissions.settingPrintView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: Printer, color: '#475569' },
-  },
+  'order-config': configPanel('order-config', { group: 'business', Icon: ClipboardList, color: '#2B6DF2' }),
+  'purchase-config': configPanel('purchase-config', { group: 'business', Icon: ShoppingCart, color: '#F97316' }),
+  'warehouse-config': configPanel('warehouse-config', { group: 'business', Icon: Warehouse, color: '#8B5CF6' }),
+  'print-config': configPanel('print-config', { group: 'business', Icon: Printer, color: '#475569' }),
   'message-config': {
     label: 'settings.tile.messageConfig',
     right: Permissions.settingMessageView,
     area: 'business-settings',
     tile: { group: 'business', Icon: BellRing, color: '#CA8A04' },
+    content: <MessageSettingSummaryPanel />,
   },
   'operation-log': {
     label: 'settings.tile.operationLog',
     right: Permissions.settingLogView,
     area: 'settings',
     tile: { group: 'business', Icon: FileClock, color: '#0891B2' },
+    content: <OperationLogPanel />,
   },
-  'shop-config': {
-    label: 'settings.tile.shopConfig',
-    right: Permissions.settingShopView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: Store, color: '#16A34A' },
-  },
-  'other-config': {
-    label: 'settings.tile.otherConfig',
-    right: Permissions.shopAboutView,
-    area: 'business-settings',
-    tile: { group: 'business', Icon: SlidersHorizontal, color: '#9333EA' },
-  },
+  'shop-config': configPanel('shop-config', { group: 'business', Icon: Store, color: '#16A34A' }),
+  'other-config': configPanel('other-config', { group: 'business', Icon: SlidersHorizontal, color: '#9333EA' }),
   language: { label: 'settings.tile.language', area: 'settings', content: <LanguagePanel /> },
   profile: { label: 'settings.tile.profile', area: 'settings', content: <BasicProfilePanel /> },
   password: { label: 'settings.tile.password', area: 'settings', content: <PasswordPanel /> },

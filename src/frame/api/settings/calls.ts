@@ -1,5 +1,8 @@
 import { apiRequest, type RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
+import type { MasterDataBody, MasterDataRecord } from './masterData';
+import type { MessageSettingSummary } from './messageSettings';
+import type { OperationLogOptions, OperationLogRecord } from './operationLog';
 
 export const businessSettingApi = {
   orderConfig: () => apiRequest<object | null>('/business-setting/configs/order'),
@@ -7,56 +10,56 @@ export const businessSettingApi = {
   purchaseConfig: () => apiRequest<object | null>('/business-setting/configs/purchase'),
   shopConfig: () => apiRequest<object | null>('/business-setting/configs/shop'),
   warehouseConfig: () => apiRequest<object | null>('/business-setting/configs/warehouse'),
-  createCustomerArea: (body: object) => apiRequest('/business-setting/customer-areas', { body }),
+  createCustomerArea: (body: MasterDataBody) => apiRequest('/business-setting/customer-areas', { body }),
   customerAreas: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/customer-areas', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/customer-areas', { params }),
   deleteCustomerArea: (id: number) => apiRequest(`/business-setting/customer-areas/${id}`, { method: 'DELETE' }),
-  updateCustomerArea: (id: number, body: object) =>
+  updateCustomerArea: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/customer-areas/${id}`, { method: 'PUT', body }),
-  createCustomerGroup: (body: object) => apiRequest('/business-setting/customer-groups', { body }),
+  createCustomerGroup: (body: MasterDataBody) => apiRequest('/business-setting/customer-groups', { body }),
   customerGroups: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/customer-groups', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/customer-groups', { params }),
   deleteCustomerGroup: (id: number) => apiRequest(`/business-setting/customer-groups/${id}`, { method: 'DELETE' }),
-  updateCustomerGroup: (id: number, body: object) =>
+  updateCustomerGroup: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/customer-groups/${id}`, { method: 'PUT', body }),
-  createDeliveryArea: (body: object) => apiRequest('/business-setting/delivery-areas', { body }),
+  createDeliveryArea: (body: MasterDataBody) => apiRequest('/business-setting/delivery-areas', { body }),
   deliveryAreas: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/delivery-areas', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/delivery-areas', { params }),
   deleteDeliveryArea: (id: number) => apiRequest(`/business-setting/delivery-areas/${id}`, { method: 'DELETE' }),
-  updateDeliveryArea: (id: number, body: object) =>
+  updateDeliveryArea: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/delivery-areas/${id}`, { method: 'PUT', body }),
-  createDeliverymanCategory: (body: object) => apiRequest('/business-setting/deliveryman-categories', { body }),
+  createDeliverymanCategory: (body: MasterDataBody) => apiRequest('/business-setting/deliveryman-categories', { body }),
   deliverymanCategories: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/deliveryman-categories', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/deliveryman-categories', { params }),
   deleteDeliverymanCategory: (id: number) =>
     apiRequest(`/business-setting/deliveryman-categories/${id}`, { method: 'DELETE' }),
-  updateDeliverymanCategory: (id: number, body: object) =>
+  updateDeliverymanCategory: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/deliveryman-categories/${id}`, { method: 'PUT', body }),
   enterpriseInfo: () => apiRequest<object | null>('/business-setting/enterprise-info'),
-  messageSettings: () => apiRequest<object | null>('/business-setting/message-settings'),
-  createProductCategory: (body: object) => apiRequest('/business-setting/product-categories', { body }),
+  messageSettings: () => apiRequest<MessageSettingSummary>('/business-setting/message-settings'),
+  createProductCategory: (body: MasterDataBody) => apiRequest('/business-setting/product-categories', { body }),
   productCategories: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/product-categories', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/product-categories', { params }),
   deleteProductCategory: (id: number) => apiRequest(`/business-setting/product-categories/${id}`, { method: 'DELETE' }),
-  updateProductCategory: (id: number, body: object) =>
+  updateProductCategory: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/product-categories/${id}`, { method: 'PUT', body }),
-  createProductUnit: (body: object) => apiRequest('/business-setting/product-units', { body }),
+  createProductUnit: (body: MasterDataBody) => apiRequest('/business-setting/product-units', { body }),
   productUnits: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/business-setting/product-units', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/business-setting/product-units', { params }),
   deleteProductUnit: (id: number) => apiRequest(`/business-setting/product-units/${id}`, { method: 'DELETE' }),
-  updateProductUnit: (id: number, body: object) =>
+  updateProductUnit: (id: number, body: MasterDataBody) =>
     apiRequest(`/business-setting/product-units/${id}`, { method: 'PUT', body }),
   shopAbout: () => apiRequest<object | null>('/business-setting/shop/info/about'),
-  createSupplierCategory: (body: object) => apiRequest('/purchase/supplier-categories', { body }),
+  createSupplierCategory: (body: MasterDataBody) => apiRequest('/purchase/supplier-categories', { body }),
   deleteSupplierCategory: (id: number) => apiRequest(`/purchase/supplier-categories/${id}`, { method: 'DELETE' }),
-  updateSupplierCategory: (id: number, body: object) =>
+  updateSupplierCategory: (id: number, body: MasterDataBody) =>
     apiRequest(`/purchase/supplier-categories/${id}`, { method: 'PUT', body }),
   supplierCategories: (params: RequestParams) =>
-    apiRequest<PagedResult<object>>('/purchase/supplier-categories/page', { params }),
+    apiRequest<PagedResult<MasterDataRecord>>('/purchase/supplier-categories/page', { params }),
 };
 
 export const operationLogApi = {
-  list: (params: RequestParams) => apiRequest<PagedResult<object>>('/business-operation-logs', { params }),
-  detail: (id: number) => apiRequest<object | null>(`/business-operation-logs/${id}`),
-  options: () => apiRequest<object | null>('/business-operation-logs/options'),
+  list: (params: RequestParams) => apiRequest<PagedResult<OperationLogRecord>>('/business-operation-logs', { params }),
+  detail: (id: number) => apiRequest<OperationLogRecord | null>(`/business-operation-logs/${id}`),
+  options: () => apiRequest<OperationLogOptions>('/business-operation-logs/options'),
 };

@@ -1,0 +1,15 @@
+import { useLocalSearchParams } from 'expo-router';
+import { masterKinds } from '@/features/settings/master/masterKinds';
+import { MasterDataDetailScreen } from '@/features/settings/master/MasterDataDetailScreen';
+import { keyIn } from '@/frame/codes';
+import { positiveId } from '@/frame/positiveId';
+import { useI18n } from '@/i18n/i18n';
+import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';
+
+export default function MasterDataDetailRoute() {
+  const { t } = useI18n();
+  const { mode, id } = useLocalSearchParams<{ mode?: string; id?: string }>();
+  const kind = keyIn(masterKinds, mode);
+  if (!kind) return <InvalidBusinessTaskScreen title={t('settings.business.title')} />;
+  return <MasterDataDetailScreen kind={kind} id={positiveId(id) ?? 0} />;
+}

@@ -1,0 +1,58 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+import type { MasterDataRecord, MasterKind } from '@/frame/api/settings/masterData';
+import { positiveId } from '@/frame/positiveId';
+import { display } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { Button } from '@/ui/Button';
+import { CardHead } from '@/ui/CardHead';
+import { notify } from '@/ui/dialogs';
+import { Pill } from '@/ui/Pill';
+import { SurfaceCard } from '@/ui/SurfaceCard';
+import { Spacing } from '@/ui/theme';
+import { isEnabled } from './masterForm';
+import { masterKinds } from './masterKinds';
+
+type Props = { kind: MasterKind; record: MasterDataRecord };
+
+export function MasterStatus({ record }: Pick<Props, 'record'>) {
+  const { t } = useI18n();
+  return isEnabled(record) ? (
+    <Pill tone="success" label={t('settings.master.status.enabled')} />
+  ) : (
+    <Pill tone="muted" label={t('settings.master.status.disabled')} />
+  );
+}
+
+export function MasterDataCard({ kind, record }: Props) {
+  const { t } = useI18n();
+  const id = positiveId(record);
+  const facts = [record.code, masterKinds[kind].summary(record, t)].filter(Boolean);
+  const open = () =>
+    id
+      ? router.push({ pathname: '/(app)/business-settings/[mode]/[id]', params: { mode: kind, id } })
+      : notify({
+          title: t('settings.master.alert.cannotEditTitle'),
+          message: t('settings.master.alert.incompleteRecord'),
+        });
+  return (
+    <SurfaceCard>
+      <CardHead
+        title={display(record.name)}
+        lines={[display(facts.join(' · '))]}
+        end={
+          <View style={styles.end}>
+            <View>
+              <MasterStatus record={record} />
+            </View>
+            <Button tone="ghost" size="sm" onPress={open}>
+              {t('settings.master.action.viewDetail')}
+            </Button>
+          </View>
+        }
+      />
+    </SurfaceCard>
+  );
+}
+
+const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: Spacing.one } });
