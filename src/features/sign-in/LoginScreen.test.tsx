@@ -8,7 +8,7 @@ import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
-import { resolveTenantLogoUrl } from './tenantBrand';
+import { resolveTenantLogoUrl } from './tenantIdentity';
 
 const rememberedKey = 'zentrova.erp.staff.login.remembered.v1';
 const key = passwordKey();

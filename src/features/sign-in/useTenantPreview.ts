@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getTenantByCode } from '@/frame/api/account';
-import { resolveTenantBrandName, resolveTenantLogoUrl } from './tenantBrand';
+import { resolveTenantBrandName, resolveTenantLogoUrl } from './tenantIdentity';
 
 export type TenantPreview = {
   loading: boolean;
