@@ -15,8 +15,6 @@ function purchasedLines(company: Company) {
     const { items, ...record } = purchaseOrderRecord(company, order);
     return items.map((line) => ({
       ...line,
-      id: line.id,
-      productId: line.productId,
       purchaseNo: record.purchaseNo,
       supplierName: record.supplierName,
       buyerName: record.buyerName,

@@ -24,7 +24,10 @@ import { purchaseOrderRecord } from './orders';
 const optionalNumber = (value: unknown) => (value === undefined || value === null ? undefined : numberOf(value));
 const listOf = (value: unknown) => (Array.isArray(value) ? (value as Record<string, unknown>[]) : []);
 
-const statusTexts = { pending: appText('orders.status.pending'), completed: appText('orders.status.completed') };
+const statusTexts = {
+  pending: appText('operations.purchase.status.pendingPurchase'),
+  completed: appText('orders.status.completed'),
+};
 
 const taskWith = (company: Company, id: unknown): PurchaseTask =>
   purchaseTasksOf(company).find((task) => task.id === Number(id)) ?? refuse('There is no such purchase task.', 404);

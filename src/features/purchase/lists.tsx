@@ -6,23 +6,18 @@ import { Permissions } from '@/frame/permissions';
 import type { ListDefinition } from '@/ui/WorkList';
 import { InquiryCard, SupplierCard } from './SupplyCards';
 
-type Filter = { keyword: string; page: number };
+/** Each stands among purchasing's other lists, and on a page of its own, which name it differently. */
+type UnnamedList<Row extends object> = Omit<ListDefinition<Row, { keyword: string; page: number }>, 'title' | 'empty'>;
 
-// Each stands among purchasing's other lists, and on a page of its own.
-
-export const inquiryList: ListDefinition<PurchaseInquiryRecord, Filter> = {
+export const inquiryList: UnnamedList<PurchaseInquiryRecord> = {
   view: Permissions.purchaseInquiryView,
-  title: 'operations.purchase.title.inquiry',
-  empty: 'operations.empty.purchase.inquiry',
   request: ({ keyword }, paging) => purchaseApi.inquiries({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => firstPresent(record, 'skuId', 'id'),
   card: (record) => <InquiryCard record={record} />,
 };
 
-export const supplierList: ListDefinition<SupplierRecord, Filter> = {
+export const supplierList: UnnamedList<SupplierRecord> = {
   view: Permissions.supplierView,
-  title: 'operations.purchase.title.supplier',
-  empty: 'operations.empty.purchase.supplier',
   request: ({ keyword }, paging) => purchaseApi.suppliers({ ...paging, keyword: keyword.trim() }),
   keyOf: (record) => record.id,
   card: (record) => <SupplierCard record={record} />,

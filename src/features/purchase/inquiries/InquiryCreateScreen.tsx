@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { purchaseApi } from '@/frame/api/purchase/calls';
 import { inquiryProducts, inquirySummary, type PurchaseInquiryRecord } from '@/frame/api/purchase/inquiries';
@@ -12,6 +13,7 @@ import { asArray, display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';
+import { OnwardButton } from '@/ui/OnwardButton';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { firstLoadOf, loadStateOf, QueryState } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
@@ -32,6 +34,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
   const { t } = useI18n();
   const refusal = useRefusal([useCanAccess([Permissions.purchaseInquiryCreate]), 'purchase.inquiry.permission.create']);
   const canViewSuppliers = useCanAccess([Permissions.supplierView]);
+  const priceCard = useRef<View>(null);
   const [keyword, setKeyword] = useState('');
   const products = useQuery({ ...inquiryProducts(keyword), enabled: !refusal });
   const opened = useQuery({ ...inquirySummary(openedFor ?? 0), enabled: !refusal && openedFor !== undefined });
@@ -62,8 +65,9 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
       go: () => router.dismissTo(`/(app)/business/purchase/inquiry/${skuId}`),
     }),
   });
-  const { source, sku, supplierId } = form.values;
-  const skuId = skuIdOf(form.values);
+  const { values } = form;
+  const { source, sku, supplierId } = values;
+  const skuId = skuIdOf(values);
 
   // The chosen one stays in sight, whatever is searched for next.
   const found = asArray(products.data);
@@ -86,7 +90,9 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
           form={form}
           label={t('purchase.inquiry.action.submit')}
           failure={t('purchase.common.error.submitFailed')}
-        />
+        >
+          {skuId && !values.price ? <OnwardButton label={t('purchase.inquiry.field.price')} to={priceCard} /> : null}
+        </SubmitBar>
       }
     >
       <SentFields sent={form.sent}>
@@ -105,33 +111,35 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
             onChange={(value) => form.change({ sku: offered.find((row) => positiveId(row.skuId) === value) })}
           />
         </QueryState>
-        <SurfaceCard>
-          <UnderlineTabs
-            options={(['supplier', 'market'] as const).map((value) => ({
-              value,
-              label: t(`purchase.inquiry.source.${value}`),
-            }))}
-            value={source}
-            onChange={(value) => form.change({ source: value })}
-          />
-          <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
-          {source === 'supplier' ? (
-            <>
-              <AppText size="sm" weight="semibold">
-                {t('purchase.supplier.action.choose')}
-              </AppText>
-              <QueryState {...firstLoadOf(suppliers)}>
-                <ChoiceTiles
-                  label={t('purchase.supplier.action.choose')}
-                  options={supplierOptions(asArray(suppliers.data))}
-                  value={supplierId}
-                  onChange={(value) => form.change({ supplierId: value })}
-                />
-              </QueryState>
-            </>
-          ) : null}
-          <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
-        </SurfaceCard>
+        <View ref={priceCard}>
+          <SurfaceCard>
+            <UnderlineTabs
+              options={(['supplier', 'market'] as const).map((value) => ({
+                value,
+                label: t(`purchase.inquiry.source.${value}`),
+              }))}
+              value={source}
+              onChange={(value) => form.change({ source: value })}
+            />
+            <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
+            {source === 'supplier' ? (
+              <>
+                <AppText size="sm" weight="semibold">
+                  {t('purchase.supplier.action.choose')}
+                </AppText>
+                <QueryState {...firstLoadOf(suppliers)}>
+                  <ChoiceTiles
+                    label={t('purchase.supplier.action.choose')}
+                    options={supplierOptions(asArray(suppliers.data))}
+                    value={supplierId}
+                    onChange={(value) => form.change({ supplierId: value })}
+                  />
+                </QueryState>
+              </>
+            ) : null}
+            <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
+          </SurfaceCard>
+        </View>
       </SentFields>
     </PageScreen>
   );
