@@ -5,10 +5,12 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { AppState } from 'react-native';
 import { useStore } from 'zustand';
 import { loadAccountBundle } from '@/frame/api/account';
+import { dropNamelessActions } from '@/frame/api/messages/offlineActions';
 import { setApiRuntimeSession } from '@/frame/restClient';
 import { followOtherTabs, useSessionStore } from '@/frame/session';
 import { useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
+import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { DialogHost } from '@/ui/dialogs';
 import '@/ui/keyboard';
@@ -44,6 +46,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useConnectivityEvents(connectivity);
   // The server names roles and states in the language of the reader, so that has to be known before it is asked.
   useSessionWatch(queryClient, initialized && canShowTexts);
+  useNobodysMessages();
   useEffect(() => {
     if (initialized && canShowTexts) SplashScreen.hide();
   }, [initialized, canShowTexts]);
@@ -138,4 +141,19 @@ function useSessionWatch(queryClient: QueryClient, restored: boolean) {
       current = false;
     };
   }, [restored, token]);
+}
+
+/** What is left of messages while nobody is signed in must not reach the next person. */
+function useNobodysMessages() {
+  const nobody = useSessionStore((session) => session.initialized && !session.token);
+  useEffect(() => {
+    if (!nobody) return;
+    const drop = () => {
+      dropLastTap().catch(() => undefined);
+      dropNamelessActions().catch(() => undefined);
+    };
+    drop();
+    // A notification may be tapped in between.
+    return drop;
+  }, [nobody]);
 }

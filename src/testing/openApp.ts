@@ -25,6 +25,8 @@ export async function openApp(
     '/account/profile': account,
     '/account/permissions': permissions,
     '/user/menus': [],
+    '/message-devices/register': null,
+    '/messages/sync': null,
   };
   for (const [call, reply] of Object.entries(replies)) if (!isAnswered(call)) respond(call, reply);
 

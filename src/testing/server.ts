@@ -32,9 +32,12 @@ export function refusal(code: number, message?: string, status = 200): () => Res
   return () => new Response(JSON.stringify({ code, message }), { status });
 }
 
+/** What the app asks on its own account, whatever a person does. */
+const background = ['/message-devices/register', '/messages/sync'];
+
 /** The requests so far, in their order; of one path, if it is named. */
 export function requests(path?: string): SentRequest[] {
-  return sent.filter((request) => path === undefined || request.path === path);
+  return sent.filter((request) => (path === undefined ? !background.includes(request.path) : request.path === path));
 }
 
 async function answer(url: string, { method = 'GET', headers, body, signal }: RequestInit = {}): Promise<Response> {

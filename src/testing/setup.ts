@@ -19,6 +19,14 @@ jest.mock('@react-native-community/netinfo', () =>
   jest.requireActual('@react-native-community/netinfo/jest/netinfo-mock.js'),
 );
 
+// Push and the message service are reached by nobody but the tests that are about them.
+jest.mock('@/platform/notifications', () => ({
+  getPushTokenSafely: jest.fn(async () => undefined),
+  watchNotifications: jest.fn(async () => () => undefined),
+  dropLastTap: jest.fn(async () => undefined),
+}));
+jest.mock('@/platform/socket', () => ({ openSocket: jest.fn(() => new Promise(() => undefined)) }));
+
 // Screens are tested by what an English reader sees.
 beforeAll(async () => {
   // The app itself tries for ever; a text that can't be read has to fail here.

@@ -1,6 +1,6 @@
 import { router, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { AppText } from './AppText';
 import { SurfaceCard } from './SurfaceCard';
 
@@ -9,14 +9,16 @@ type Props = {
   detail: Href | undefined;
   /** Says so on the card, where it does. */
   detailLabel?: string;
+  /** Of the card itself. */
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-export function PressableCard({ detail, detailLabel, children }: Props) {
-  if (!detail) return <SurfaceCard>{children}</SurfaceCard>;
+export function PressableCard({ detail, detailLabel, style, children }: Props) {
+  if (!detail) return <SurfaceCard style={style}>{children}</SurfaceCard>;
   return (
     <Pressable role="button" onPress={() => router.push(detail)} style={({ pressed }) => pressed && styles.pressed}>
-      <SurfaceCard>
+      <SurfaceCard style={style}>
         {children}
         {detailLabel ? (
           <AppText size="sm" weight="semibold" color="accent">

@@ -21,6 +21,7 @@ import type { MasterKind } from '@/frame/api/settings/masterData';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { MessageKey } from '@/i18n/messages';
 import type { IconShape } from '@/ui/IconDrawing';
+import { NotificationCenterPanel } from '../notifications/NotificationCenterPanel';
 import { BasicProfilePanel } from './BasicProfilePanel';
 import { configBlocks, type ConfigBlockName } from './config/configBlocks';
 import { ConfigPanel } from './config/ConfigPanel';
@@ -80,6 +81,7 @@ const panels = {
     label: 'settings.tile.notifications',
     area: 'settings',
     tile: { group: 'business', Icon: Bell, color: '#DC2626' },
+    content: <NotificationCenterPanel />,
   },
   'order-config': configPanel('order-config', { group: 'business', Icon: ClipboardList, color: '#2B6DF2' }),
   'purchase-config': configPanel('purchase-config', { group: 'business', Icon: ShoppingCart, color: '#F97316' }),

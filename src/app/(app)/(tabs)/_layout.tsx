@@ -11,6 +11,7 @@ import { useSessionStore } from '@/frame/session';
 import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import { MessageProvider } from '@/shell/messages/MessageProvider';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { PageReads } from '@/ui/PageReads';
@@ -36,41 +37,45 @@ export default function AppTabsLayout() {
   const isAllowed = (tab: PrimaryTab) => canAccessPrimaryTab(permissions, tab);
 
   return (
-    <Tabs
-      // Back from a link leads here; without a name it would be the first file, allowed or not.
-      initialRouteName={built.find(isAllowed)}
-      screenLayout={(page) => <PageReads {...page} />}
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: Colors.light.accent,
-        tabBarInactiveTintColor: Colors.light.textTertiary,
-        tabBarStyle: [styles.bar, { height }],
-        tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
-        tabBarLabelPosition: 'below-icon',
-        tabBarLabel: ({ color, children }) => (
-          <AppText size="xs" weight="semibold" numberOfLines={1} style={{ color }}>
-            {children}
-          </AppText>
-        ),
-      }}
-    >
-      {built.map((tab) => (
-        <Tabs.Screen
-          key={tab}
-          name={tab}
-          options={{
-            title: t(tabs[tab].label),
-            // Without it an iPhone reads out "tab, 1 of 2" in English.
-            tabBarAccessibilityLabel: t(tabs[tab].label),
-            // Out of the bar only: the address still works, and its screen tests its own right.
-            href: isAllowed(tab) ? undefined : null,
-            tabBarIcon: ({ color, focused }) => (
-              <IconDrawing of={tabs[tab].icon} color={String(color)} size={24} filled={focused} />
-            ),
-          }}
-        />
-      ))}
-    </Tabs>
+    <>
+      <Tabs
+        // Back from a link leads here; without a name it would be the first file, allowed or not.
+        initialRouteName={built.find(isAllowed)}
+        screenLayout={(page) => <PageReads {...page} />}
+        screenOptions={{
+          headerShown: false,
+          tabBarActiveTintColor: Colors.light.accent,
+          tabBarInactiveTintColor: Colors.light.textTertiary,
+          tabBarStyle: [styles.bar, { height }],
+          tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
+          tabBarLabelPosition: 'below-icon',
+          tabBarLabel: ({ color, children }) => (
+            <AppText size="xs" weight="semibold" numberOfLines={1} style={{ color }}>
+              {children}
+            </AppText>
+          ),
+        }}
+      >
+        {built.map((tab) => (
+          <Tabs.Screen
+            key={tab}
+            name={tab}
+            options={{
+              title: t(tabs[tab].label),
+              // Without it an iPhone reads out "tab, 1 of 2" in English.
+              tabBarAccessibilityLabel: t(tabs[tab].label),
+              // Out of the bar only: the address still works, and its screen tests its own right.
+              href: isAllowed(tab) ? undefined : null,
+              tabBarIcon: ({ color, focused }) => (
+                <IconDrawing of={tabs[tab].icon} color={String(color)} size={24} filled={focused} />
+              ),
+            }}
+          />
+        ))}
+      </Tabs>
+      {/* The tabs lie under every page, and their code comes after the sign-in screen's. */}
+      <MessageProvider />
+    </>
   );
 }
 

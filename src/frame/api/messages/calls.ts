@@ -3,17 +3,21 @@ import type { PagedResult } from '../../values';
 import type { Amount } from '../fields';
 import type { MessageRecord } from './messages';
 
+// What is done to messages may be done twice. So these calls give up after a while as reads do: the next ones wait for them.
+const repeatable = { timeLimit: true };
+
 export const messageApi = {
-  registerDevice: (body: object) => apiRequest('/message-devices/register', { body }),
+  registerDevice: (body: object) => apiRequest('/message-devices/register', { body, ...repeatable }),
   listPreferences: () => apiRequest<PagedResult<object>>('/message-preferences'),
   updatePreferences: (items: object[]) => apiRequest('/message-preferences', { method: 'PUT', body: { items } }),
   list: (params: RequestParams) => apiRequest<PagedResult<MessageRecord>>('/messages', { params }),
-  remove: (id: number) => apiRequest(`/messages/${id}`, { method: 'DELETE' }),
-  markRead: (id: number, deviceId?: string) => apiRequest(`/messages/${id}/read`, { body: { deviceId } }),
-  clearRead: () => apiRequest('/messages/clear-read', { method: 'DELETE' }),
+  remove: (id: number) => apiRequest(`/messages/${id}`, { method: 'DELETE', ...repeatable }),
+  markRead: (id: number, deviceId?: string) =>
+    apiRequest(`/messages/${id}/read`, { body: { deviceId }, ...repeatable }),
+  clearRead: () => apiRequest('/messages/clear-read', { method: 'DELETE', ...repeatable }),
   ackDelivered: (inboxId: number, deviceId?: string) =>
     apiRequest('/messages/delivered', { body: { deviceId, inboxId } }),
-  markAllRead: (deviceId?: string) => apiRequest('/messages/read-all', { body: { deviceId } }),
+  markAllRead: (deviceId?: string) => apiRequest('/messages/read-all', { body: { deviceId }, ...repeatable }),
   sync: (params: RequestParams) => apiRequest<{ nextCursor?: Amount } | null>('/messages/sync', { params }),
   unreadCount: () => apiRequest<{ count?: Amount } | null>('/messages/unread-count'),
 };

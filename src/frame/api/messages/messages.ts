@@ -1,5 +1,10 @@
+import { queryOptions } from '@tanstack/react-query';
+import { findPagedRecordById } from '../../findPagedRecordById';
+import { numberOrZero } from '../../numbers';
+import { totalOf } from '../../values';
 import { keysOf } from '../areas';
 import type { Flag, Id, Text } from '../fields';
+import { notificationApi } from './calls';
 
 /** A message of the message centre. */
 export type MessageRecord = {
@@ -11,5 +16,36 @@ export type MessageRecord = {
   isRead?: Flag;
   createdAt?: Text;
 };
+
+export const isMessageRead = ({ isRead }: MessageRecord): boolean => Number(isRead) === 1;
+
+export type MessageFilter = { status: 'all' | 'unread' | 'read'; page: number };
+
+const readFlags = { all: undefined, unread: 0, read: 1 };
+
+export const messageList = ({ status, page }: MessageFilter) =>
+  queryOptions({
+    queryKey: ['notifications', status, page],
+    queryFn: () => notificationApi.list({ isRead: readFlags[status], page, pageSize: 20 }),
+  });
+
+export const unreadMessageCount = () =>
+  queryOptions({
+    queryKey: ['notifications', 'unread-count'],
+    queryFn: async () => numberOrZero((await notificationApi.unreadCount())?.count),
+  });
+
+/** The total comes with the smallest page. */
+export const readMessageCount = () =>
+  queryOptions({
+    queryKey: ['notifications', 'cleanup', 'read-count'],
+    queryFn: async () => ({ count: totalOf(await notificationApi.list({ isRead: 1, page: 1, pageSize: 1 })) }),
+  });
+
+export const messageDetail = (id: number) =>
+  queryOptions({
+    queryKey: ['notifications', 'detail', id],
+    queryFn: () => findPagedRecordById(notificationApi.list, id),
+  });
 
 export const outdatedByMessage = keysOf('notifications', 'workbench');

@@ -1,0 +1,5 @@
+import { NotificationCleanupScreen } from '@/features/notifications/NotificationCleanupScreen';
+
+export default function NotificationCleanupRoute() {
+  return <NotificationCleanupScreen />;
+}

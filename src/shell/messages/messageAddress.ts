@@ -1,0 +1,37 @@
+import type { Href } from 'expo-router';
+import { entryOf } from '@/frame/codes';
+import { firstPresent } from '@/frame/firstPresent';
+import { whenBuilt, type RoutePath } from '@/frame/routes';
+import { display } from '@/frame/values';
+import type { PushData } from '@/platform/notifications';
+
+const records: Record<string, RoutePath> = {
+  order: '/(app)/order/[id]',
+  order_return: '/(app)/order-return/[id]',
+  purchase_task: '/(app)/purchase-task/[id]',
+  purchase_order: '/(app)/business/purchase-order/[id]',
+  purchase_return: '/(app)/business/purchase-return/[id]',
+  picking: '/(app)/picking/[id]',
+  customer: '/(app)/business/customer/[id]',
+};
+
+/** Where a tap on a message leads: to the page that it names, else to its record, else to all messages. */
+export function messageAddress(data: PushData): Href {
+  const link = display(data.link, '').trim();
+  // Never out of the app.
+  if (/^\/(?!\/)/.test(link) && !link.includes('://'))
+    return { pathname: link, params: textsOf(data.linkQuery) } as Href;
+  const page = entryOf(records, display(firstPresent(data, 'sourceBizType', 'bizType'), '').trim());
+  const id = display(firstPresent(data, 'sourceBizId', 'bizId'), '').trim();
+  return (
+    (page && id && whenBuilt(page, { id })) || {
+      pathname: '/(app)/settings/[panel]',
+      params: { panel: 'notifications' },
+    }
+  );
+}
+
+function textsOf(query: unknown): Record<string, string> | undefined {
+  if (typeof query !== 'object' || query === null || Array.isArray(query)) return undefined;
+  return Object.fromEntries(Object.entries(query).map(([name, value]) => [name, display(value, '')]));
+}

@@ -1,0 +1,27 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { messageApi } from '@/frame/api/messages/calls';
+import { flushOfflineMessageActions } from '@/frame/api/messages/messageActions';
+import { outdatedByMessage } from '@/frame/api/messages/messages';
+import { numberOrZero } from '@/frame/numbers';
+import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
+import { readOutdated } from '@/ui/PageReads';
+
+/** Up to where this device has heard of all messages. */
+const cursorKey = 'zentrova.erp.staff.message.cursor.v1';
+
+/**
+ * Sends what waits and catches up on what was missed. The screens read the messages themselves, and only if there is
+ * something new: at the start they are reading anyway.
+ */
+export async function syncMessages(queryClient: QueryClient) {
+  const { flushed } = await flushOfflineMessageActions();
+  const before = numberOrZero(await getSecureItem(cursorKey));
+  const reply = await messageApi.sync({ cursor: before, limit: 50 });
+  const cursor = numberOrZero(reply?.nextCursor) || before;
+  await setSecureItem(cursorKey, String(cursor));
+  if (flushed > 0 || cursor !== before) await showNewMessages(queryClient);
+  return reply;
+}
+
+export const showNewMessages = (queryClient: QueryClient) =>
+  readOutdated(queryClient, { outdated: outdatedByMessage, ended: [], leaving: false });
