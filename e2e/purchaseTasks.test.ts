@@ -80,7 +80,8 @@ journey('a buyer compares prices, and keeps a supplier’s certificate', { local
   await field('purchase.inquiry.placeholder.searchProductSku').last().fill('Saffron');
   await page.getByRole('radio', { name: /Saffron.*Single/ }).click();
   await page.getByRole('tab', { name: say('purchase.inquiry.source.market') }).click();
-  await field('purchase.inquiry.field.price').fill('31,25');
+  await button('purchase.inquiry.field.price').click();
+  await page.getByRole('textbox', { name: say('purchase.inquiry.field.price'), exact: true }).fill('31,25');
   await button('purchase.inquiry.action.submit').click();
   await visit.answer('31.25', 'purchase.common.submit');
   await page.getByRole('heading', { name: say('purchase.inquiry.title.detail') }).waitFor();
