@@ -111,12 +111,13 @@ export function log(entries: LogEntry[], facts: Facts) {
 export const operationLogOf = part<LogEntry[]>({
   empty: () => [],
   filled: (company) => {
+    const keeper = company.accounts.find(({ username }) => username === 'warehouse');
     const documents = stockDocumentsOf(company).map((document): Facts => ({
       right: `erp:${document.kind === 'cost-adjustment' ? '' : 'stock-'}${document.kind}:create`,
       name: documentNoOf(document),
       businessId: document.id,
       createdAt: document.createdAt,
-      operatorName: document.operatorName ?? '',
+      operatorName: document.operatorName ?? keeper?.nickname ?? '',
       request: { warehouseId: document.warehouseId, items: document.items.length },
       response: { id: document.id },
     }));

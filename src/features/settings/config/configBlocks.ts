@@ -18,36 +18,60 @@ import {
   type Show,
 } from './configValues';
 
-const options = {
+export const options = {
   defaultSettlementMethod: {
     account_period: 'settings.config.option.settlement.accountPeriod',
+    balance: 'settings.config.option.settlement.balance',
+    bank_transfer: 'settings.config.option.settlement.bankTransfer',
+    cash: 'settings.config.option.settlement.cash',
+    cod: 'settings.config.option.settlement.cod',
   },
   purchaseProductSortMode: {
     buyer: 'settings.config.option.purchaseSort.buyer',
+    category: 'settings.config.option.purchaseSort.category',
+    supplier: 'settings.config.option.purchaseSort.supplier',
+    table: 'settings.config.option.purchaseSort.table',
   },
   buyerPermissionMode: {
     all: 'settings.config.option.buyerPermission.all',
+    own_only: 'settings.config.option.buyerPermission.ownOnly',
+    own_with_config: 'settings.config.option.buyerPermission.ownWithConfig',
   },
   supplierShareFields: {
     plannedPurchaseAmount: 'settings.config.option.supplierShareField.plannedPurchaseAmount',
+    productCode: 'settings.config.option.supplierShareField.productCode',
+    referencePurchasePrice: 'settings.config.option.supplierShareField.referencePurchasePrice',
+    skuBarcode: 'settings.config.option.supplierShareField.skuBarcode',
   },
   directPurchasePriceSource: {
     customer_order_price: 'settings.config.option.directPriceSource.customerOrderPrice',
+    latest_sorting_price: 'settings.config.option.directPriceSource.latestSortingPrice',
   },
   purchaseSettlementMode: {
     actual_purchase_quantity: 'settings.config.option.purchaseSettlement.actualPurchaseQuantity',
+    inbound_quantity: 'settings.config.option.purchaseSettlement.inboundQuantity',
   },
   allowNegativeStockMode: {
     all_products: 'settings.config.option.negativeStock.allProducts',
+    custom_disabled: 'settings.config.option.negativeStock.customDisabled',
+    custom_enabled: 'settings.config.option.negativeStock.customEnabled',
+    disabled: 'settings.config.option.negativeStock.disabled',
   },
   autoEnableWarehouseStockButtonMode: {
     all_warehouses: 'settings.config.option.warehouseStockButton.allWarehouses',
+    custom_enabled: 'settings.config.option.warehouseStockButton.customEnabled',
+    disabled: 'settings.config.option.warehouseStockButton.disabled',
   },
   printMode: {
     browser: 'settings.config.option.printMode.browser',
+    cloud: 'settings.config.option.printMode.cloud',
+    thermal: 'settings.config.option.printMode.thermal',
   },
   themeColor: {
     '#006e2f': 'settings.config.option.themeColor.darkGreen',
+    '#3084f2': 'settings.config.option.themeColor.blue',
+    '#3dc88e': 'settings.config.option.themeColor.green',
+    '#fc6e12': 'settings.config.option.themeColor.orange',
   },
 } satisfies Record<string, Record<string, MessageKey>>;
 

@@ -4,8 +4,8 @@ import type { MasterDataRecord, MasterKind } from '@/frame/api/settings/masterDa
 import { positiveId } from '@/frame/positiveId';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { CardHead } from '@/ui/CardHead';
 import { notify } from '@/ui/dialogs';
 import { Pill } from '@/ui/Pill';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -36,23 +36,27 @@ export function MasterDataCard({ kind, record }: Props) {
           message: t('settings.master.alert.incompleteRecord'),
         });
   return (
-    <SurfaceCard>
-      <CardHead
-        title={display(record.name)}
-        lines={[display(facts.join(' · '))]}
-        end={
-          <View style={styles.end}>
-            <View>
-              <MasterStatus record={record} />
-            </View>
-            <Button tone="ghost" size="sm" onPress={open}>
-              {t('settings.master.action.viewDetail')}
-            </Button>
-          </View>
-        }
-      />
+    <SurfaceCard style={styles.card}>
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <AppText size="sm" weight="bold">
+            {display(record.name)}
+          </AppText>
+          <MasterStatus record={record} />
+        </View>
+        <AppText size="xs" color="secondary" numberOfLines={2}>
+          {display(facts.join(' · '))}
+        </AppText>
+      </View>
+      <Button tone="ghost" size="sm" onPress={open}>
+        {t('settings.master.action.viewDetail')}
+      </Button>
     </SurfaceCard>
   );
 }
 
-const styles = StyleSheet.create({ end: { alignItems: 'flex-end', gap: Spacing.one } });
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end' },
+  texts: { flexGrow: 1, flexBasis: 160, gap: Spacing.half },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two },
+});
