@@ -8,6 +8,7 @@ import { apiAddress, buildFolder } from '../scripts/builds.mjs';
 import { installChromium } from '../scripts/chromium.mjs';
 import { root } from '../scripts/project.mjs';
 import { serveWeb } from '../scripts/web-server.mjs';
+import { cameraThatSees } from './camera';
 
 // Each test file runs in a process of its own, and so has its own company and its own browser.
 let browser: Browser;
@@ -18,11 +19,14 @@ before(async () => {
   assert.ok(existsSync(buildFolder('web')), 'There is no web build yet: `npm test -- browser` makes it.');
   demoServer = await startDemoServer();
   site = await serveWeb(buildFolder('web'));
-  browser = await chromium.launch({
-    executablePath: await installChromium(),
-    args: [`--host-resolver-rules=MAP ${new URL(apiAddress).host}:80 ${new URL(demoServer.url).host}`],
-  });
+  browser = await launch();
 });
+
+const launch = async (more: string[] = []) =>
+  chromium.launch({
+    executablePath: await installChromium(),
+    args: [`--host-resolver-rules=MAP ${new URL(apiAddress).host}:80 ${new URL(demoServer.url).host}`, ...more],
+  });
 
 after(async () => {
   await browser?.close();
@@ -35,6 +39,8 @@ const sizes = { phone: { width: 390, height: 844 }, wide: { width: 1280, height:
 export type Options = {
   locale?: 'zh-CN' | 'zh-TW' | 'en-US' | 'id-ID' | 'ja-JP' | 'de-DE';
   size?: keyof typeof sizes;
+  /** The code on the label that lies before the camera. */
+  label?: string;
   /** Errors that the browser's console may show, such as the refusal that the test is about. */
   expectedErrors?: RegExp;
 };
@@ -44,8 +50,9 @@ export type Visit = ReturnType<typeof visit>;
 /** One person's path through the app, in a browser that has never seen it. An error on the console fails it too. */
 export function journey(title: string, options: Options, walk: (visit: Visit) => Promise<void>): void {
   test(title, async () => {
-    const { locale = 'en-US', size = 'phone', expectedErrors } = options;
-    const context = await browser.newContext({ locale, viewport: sizes[size] });
+    const { locale = 'en-US', size = 'phone', label, expectedErrors } = options;
+    const withCamera = label ? await launch(await cameraThatSees(label)) : undefined;
+    const context = await (withCamera ?? browser).newContext({ locale, viewport: sizes[size] });
     context.setDefaultTimeout(15_000);
     const page = await context.newPage();
     const errors: string[] = [];
@@ -65,6 +72,7 @@ export function journey(title: string, options: Options, walk: (visit: Visit) =>
       throw failure;
     } finally {
       await context.close();
+      await withCamera?.close();
     }
   });
 }

@@ -281,3 +281,67 @@ describe('the stock of a product', () => {
     expect(screen.queryByText('Inventory Batches')).toBeNull();
   });
 });
+
+describe('a picking task', () => {
+  const line = { productName: 'Figs', skuName: 'Loose' };
+  const quantities = () => screen.getAllByLabelText('Picked Quantity').map(({ props }) => props.value);
+  const submit = () => screen.getByRole('button', { name: 'Submit Picking Result' });
+
+  it('is picked in full unless somebody says otherwise, and never beyond its plan', async () => {
+    respond('/warehouse/picking/6', {
+      status: 'Picking',
+      items: [
+        { ...line, id: 1, quantity: '2.5' },
+        { ...line, id: '2', quantity: 5, plannedQuantity: 8, pickedQuantity: 0 },
+        { ...line, id: 3, plannedQuantity: 4 },
+        { ...line, id: 0, quantity: 9 },
+      ],
+    });
+    respond('/warehouse/picking/6/complete', null);
+    const { getPathname } = await openApp('/picking/6', everything);
+    expect(screen.getAllByText('Figs')).toHaveLength(4);
+    await press('Start Picking');
+    expect(quantities()).toEqual(['2.5', '0', '4']);
+    await userEvent.press(screen.getAllByRole('button', { name: 'Increase Quantity' })[0]!);
+    await userEvent.press(screen.getAllByRole('button', { name: 'Decrease Quantity' })[2]!);
+    expect(quantities()).toEqual(['2.5', '0', '3']);
+    fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '5.01');
+    expect(submit()).toBeDisabled();
+    fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '');
+    await press('Submit Picking Result');
+    await answerAlert('Complete');
+    await pass(100);
+    expect(requests('/warehouse/picking/6/complete').map(({ body }) => body)).toEqual([
+      {
+        items: [
+          { id: 1, pickedQuantity: 2.5 },
+          { id: 2, pickedQuantity: 0 },
+          { id: 3, pickedQuantity: 3 },
+        ],
+      },
+    ]);
+    await answerAlert('Back to Task');
+    await pass(100);
+    expect(getPathname()).toBe('/picking/6');
+  });
+
+  it.each([
+    [{ status: 'completed', items: [{ ...line, id: 1 }] }, 'The current task status does not allow picking.'],
+    [{ status: 'pending', items: [{ ...line, id: 1.5 }] }, 'This task has no executable details'],
+  ])('of which nothing can be picked says so: %j', async (task, text) => {
+    respond('/warehouse/picking/6', task);
+    await openApp('/picking/6/execute', everything);
+    expect(screen.getByText(text)).toBeVisible();
+    expect(screen.queryByLabelText('Picked Quantity')).toBeNull();
+  });
+
+  it.each([
+    ['/picking/6', 'PK-6'],
+    ['/picking/6/execute', 'This account cannot execute picking.'],
+  ])('is only read by those who may not complete it: %s', async (path, text) => {
+    respond('/warehouse/picking/6', { pickingNo: 'PK-6', status: 'pending', items: [{ ...line, id: 1 }] });
+    await openApp(path, { permissions: [Permissions.warehousePickingView] });
+    expect(screen.getByText(text)).toBeVisible();
+    expect(screen.queryByRole('button', { name: /Picking/ })).toBeNull();
+  });
+});

@@ -1,0 +1,124 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import type { ScanResolveResult } from '@/frame/api/warehouse/scan';
+import { askForCamera } from '@/platform/camera';
+import { CodeScanner } from '@/platform/CodeScanner';
+import { alerts } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+import { onlyTarget, scanAddresses } from './scanAddresses';
+
+jest.mock('@/platform/camera', () => ({ askForCamera: jest.fn() }));
+jest.mock('@/platform/CodeScanner', () => ({ CodeScanner: jest.fn(() => null) }));
+
+const allowCamera = (allowed: boolean) => jest.mocked(askForCamera).mockReset().mockResolvedValue(allowed);
+const camera = () => screen.UNSAFE_queryByType(CodeScanner);
+const sees = async (...codes: string[]) => {
+  const { onCode } = camera()!.props;
+  // Before the next picture is drawn.
+  await act(async () => codes.forEach(onCode));
+  await pass(100);
+};
+const search = async (text: string) => {
+  const field = screen.getByLabelText('Order / Batch / Barcode / SKU');
+  await userEvent.clear(field);
+  await userEvent.type(field, text, { submitEditing: true });
+  await pass(100);
+};
+const back = async () => {
+  await userEvent.press(screen.getAllByRole('button', { name: 'Back' }).at(-1)!);
+  await pass(100);
+};
+const asked = () => requests('/warehouse/scan/resolve').map(({ query }) => query);
+
+beforeEach(() => void allowCamera(true));
+
+it('opens the one record of a scanned code, once, and has the camera on only while it is in front', async () => {
+  respond('/warehouse/scan/resolve', { orders: { list: [{ id: 7, orderNo: 'SO-7', status: 'picking' }] } });
+  const { getPathname } = await openApp('/business/inventory-scan', { permissions: ['erp:order:view'] });
+  await sees('SO-7', 'SO-8');
+  expect(asked()).toEqual(['keyword=SO-7&pageSize=10']);
+  expect(getPathname()).toBe('/order/7');
+
+  await back();
+  await pass(1000);
+  expect(getPathname()).toBe('/business/inventory-scan');
+  expect(screen.getByRole('button', { name: 'Order Detail' })).toBeVisible();
+  expect(camera()).toBeNull();
+
+  await userEvent.press(screen.getByRole('button', { name: 'Scan' }));
+  await pass(100);
+  expect(camera()).not.toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Inventory' }));
+  await pass(100);
+  expect(camera()).toBeNull();
+  await back();
+  expect(camera()).not.toBeNull();
+});
+
+it('opens the same record again only after another one', async () => {
+  const found: Record<string, ScanResolveResult> = {
+    one: { orders: [{ id: 1 }] },
+    two: { orders: [{ id: 1 }, { id: 2 }] },
+    other: { deliveryTasks: [{ id: 3 }] },
+  };
+  respond('/warehouse/scan/resolve', ({ query }: { query: string }) => found[/keyword=(\w+)/.exec(query)![1]!]);
+  const { getPathname } = await openApp('/business/inventory-scan', { permissions: ['*'] });
+  const opened: string[] = [];
+  for (const code of [' one ', 'two', 'one', 'other', 'one']) {
+    await search(code);
+    opened.push(getPathname());
+    if (getPathname() !== '/business/inventory-scan') await back();
+  }
+  const stays = '/business/inventory-scan';
+  expect(opened).toEqual(['/order/1', stays, stays, '/business/delivery/3', '/order/1']);
+});
+
+it('finds what is typed where there is no camera, and says when that fails', async () => {
+  allowCamera(false);
+  respond('/warehouse/scan/resolve', refusal(1400, 'The labels are being printed anew.'));
+  await openApp('/business/inventory-scan', { permissions: ['erp:inventory:view'] });
+  expect(alerts()).toEqual([['Camera Permission Required', 'Allow camera access before scanning inventory.']]);
+  await search('  ');
+  expect(asked()).toEqual([]);
+  await search('L-1');
+  await pass(2000);
+  expect(screen.getByText('The labels are being printed anew.')).toBeVisible();
+  respond('/warehouse/scan/resolve', null);
+  await userEvent.press(screen.getByRole('button', { name: 'Retry' }));
+  await pass(100);
+  expect(screen.getByText('No matching orders, batches, or inventory were found.')).toBeVisible();
+});
+
+it('asks neither for the camera nor the server where the account may see nothing of it', async () => {
+  await openApp('/business/inventory-scan', { permissions: ['erp:picking:view'] });
+  expect(screen.getByText('This account cannot view orders, delivery tasks, or inventory.')).toBeVisible();
+  expect(askForCamera).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['erp:delivery:view', '/business/inventory-scan', false],
+  ['erp:picking:view', '/settings', true],
+])('with the right %s the tools of a tab lead to %s', async (permission, path, staysOpen) => {
+  const { getPathname } = await openApp('/settings', { permissions: [permission] });
+  await userEvent.press(screen.getByRole('button', { name: 'Tools' }));
+  await userEvent.press(screen.getByRole('menuitem', { name: 'Scan' }));
+  await pass(100);
+  expect(getPathname()).toBe(path);
+  expect(screen.queryByRole('menuitem') !== null).toBe(staysOpen);
+});
+
+const stock = { productId: '9', warehouseId: 1, skuId: 2 };
+
+it.each<[ScanResolveResult, string[], string | undefined]>([
+  [{ orders: [{ id: 1 }], deliveryTasks: [{ id: 2 }] }, ['*'], undefined],
+  [{ orders: [{ id: 1 }], deliveryTasks: [{ id: 2 }] }, ['erp:order:view'], '/(app)/order/[id] 1'],
+  [{ orders: [{ id: 0 }], deliveryTasks: [{ id: 2 }] }, ['*'], '/(app)/business/delivery/[id] 2'],
+  // Several batches of one product.
+  [{ inventoryBatches: [stock, stock], inventoryStocks: [stock] }, ['*'], '/(app)/business/product-detail/[id] 9'],
+  [{ inventoryStocks: [stock] }, ['erp:inventory:view'], undefined],
+  [null, ['*'], undefined],
+])('of %j an account with %j opens %s', (result, permissions, address) => {
+  const target = onlyTarget(result, scanAddresses(permissions));
+  const { pathname, params } = (target ?? {}) as { pathname?: string; params?: { id: number } };
+  expect(pathname && `${pathname} ${params?.id}`).toBe(address);
+});

@@ -1,0 +1,169 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import type { PurchaseOrderLine } from '@/frame/api/purchase/orders';
+import { alerts, answerAlert } from '@/testing/alerts';
+import { openApp, pass } from '@/testing/openApp';
+import { refusal, requests, respond } from '@/testing/server';
+import { inboundItems, inboundLines, inboundProblem, emptyInbound, type TypedLine } from './purchaseInbound';
+
+const everything = { permissions: ['*'] };
+const press = async (name: string) => {
+  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await pass(100);
+};
+const answer = async (label: string) => {
+  await answerAlert(label);
+  await pass(100);
+};
+const type = async (label: string, place: number, text: string) => {
+  const field = screen.getAllByLabelText(label)[place]!;
+  await userEvent.clear(field);
+  if (text) await userEvent.type(field, text);
+};
+const sent = (path: string) => requests(path).map(({ body }) => body);
+
+describe('what arrives of a purchase', () => {
+  const order = (warehouseId?: number) => ({
+    purchaseNo: 'PO-5',
+    warehouseId,
+    items: [
+      { id: 51, productName: 'Saffron', actualQuantity: 0.3, receivedQuantity: '0.2', unitPrice: 900 },
+      { id: 52, productName: 'Beans', actualQuantity: 10 },
+      { id: 53, productName: 'Tea', actualQuantity: 10, receivedQuantity: 12 },
+      { id: 54, productName: 'Figs', actualQuantity: 8 },
+    ],
+  });
+  const confirm = 'Confirm Purchase Inbound';
+
+  beforeEach(() => {
+    respond('/purchase/orders/5', order(2));
+    respond('/warehouse/warehouses', [
+      { id: 1, name: 'Harbour' },
+      { id: 2, name: 'North' },
+    ]);
+  });
+
+  it('is booked line by line, and a refusal leaves what was typed', async () => {
+    const path = '/warehouse/inbound/from-purchase-order';
+    respond(path, refusal(1400, 'The shelf is full.'));
+    const { getPathname } = await openApp('/business/warehouse/purchase-inbound/5', everything);
+    expect(screen.getAllByLabelText('Inbound Quantity').map(({ props }) => props.value)).toEqual(['0.1', '10', '8']);
+    await type('Inbound Quantity', 1, '11');
+    expect(screen.getByText('Cannot exceed receivable quantity')).toBeVisible();
+    await press(confirm);
+    expect(alerts()).toEqual([['Cannot Inbound', 'Invalid inbound quantity for Beans.']]);
+    await answer('OK');
+    await type('Inbound Quantity', 1, '4');
+    await type('Batch', 1, ' B-7 ');
+    await userEvent.press(screen.getAllByRole('button', { name: 'Remove Product' })[2]!);
+    await press(confirm);
+    await answer(confirm);
+    expect(screen.getByRole('alert')).toHaveTextContent('The shelf is full.');
+
+    respond(path, { documentId: 88 });
+    await press(confirm);
+    await answer(confirm);
+    expect(sent(path)).toEqual(
+      Array(2).fill({
+        purchaseOrderId: 5,
+        warehouseId: 2,
+        items: [
+          { purchaseOrderItemId: 51, quantity: 0.1 },
+          { purchaseOrderItemId: 52, quantity: 4, batchNo: 'B-7' },
+        ],
+      }),
+    );
+    await answer('View Inbound');
+    expect(getPathname()).toBe('/business/stock-document/inbound/88');
+  });
+
+  it.each<[string, string[], string]>([
+    ['5', ['erp:warehouse:view'], 'This account cannot view purchase orders.'],
+    ['5', ['erp:purchase-order:view'], 'This account cannot create purchase inbound documents.'],
+    ['5', ['erp:purchase-order:view', 'erp:stock-inbound:create'], 'This account cannot select warehouses.'],
+    ['1.5', ['*'], 'Invalid purchase order ID.'],
+  ])('of order %s with the rights %j: %s', async (id, permissions, text) => {
+    await openApp(`/business/warehouse/purchase-inbound/${id}`, { permissions });
+    expect(screen.getByText(text)).toBeVisible();
+    expect(requests('/purchase/orders/5')).toEqual([]);
+  });
+
+  const third: PurchaseOrderLine = { id: 1, productName: 'Ham', actualQuantity: 1, receivedQuantity: 1 / 3 };
+
+  it.each<[PurchaseOrderLine, TypedLine, string | undefined, number[]]>([
+    // The field shows 0.667, which would be too much.
+    [third, {}, undefined, [0.666667]],
+    [third, { quantity: '0.667' }, 'invalidQuantity Ham', []],
+    [third, { quantity: '' }, 'keepPositiveItem', []],
+    [third, { quantity: '0.5 kg' }, 'invalidQuantity Ham', []],
+    [third, { quantity: '-1' }, 'invalidQuantity Ham', []],
+    [{ ...third, id: null }, {}, 'invalidQuantity Ham', []],
+    [{ ...third, id: null }, { quantity: '0' }, 'keepPositiveItem', []],
+  ])('%j with %j: %s', (line, typed, problem, quantities) => {
+    const key = line.id ? 1 : -1;
+    const lines = inboundLines({ items: [line] }, { ...emptyInbound, lines: { [key]: typed } });
+    const said = (text: string, params = {}) => [text.split('.').at(-1), ...Object.values(params)].join(' ');
+    expect(inboundProblem(2, lines, said)?.message).toBe(problem);
+    if (!problem) expect(inboundItems(lines).map(({ quantity }) => quantity)).toEqual(quantities);
+    expect(inboundProblem(undefined, lines, said)?.message).toBe('warehouseRequired');
+  });
+});
+
+describe('a stock check', () => {
+  const line = { productName: 'Beans', skuCode: 'B', beforeQuantity: 12 };
+  const submit = () => screen.getByRole('button', { name: 'Submit Stock Check' });
+
+  it('books what was counted, to its last decimal', async () => {
+    respond('/warehouse/check/3', {
+      status: 'PENDING',
+      items: [
+        { ...line, id: 1, skuId: 7, actualQuantity: 3.456, batchNo: 'L1', locationId: '4', remark: 'top ' },
+        { ...line, id: 2, skuId: '8' },
+        // Nobody could book it.
+        { ...line, id: 3, actualQuantity: -1 },
+      ],
+    });
+    respond('/warehouse/check/3/complete', null);
+    const { getPathname } = await openApp('/business/stock-check/3/execute', everything);
+    expect(screen.getAllByLabelText('Actual Quantity').map(({ props }) => props.value)).toEqual(['3.46', '12', '-1']);
+    await type('Actual Quantity', 1, '-2');
+    expect(submit()).toBeDisabled();
+    await type('Actual Quantity', 1, '7.125');
+
+    // A colleague sells something meanwhile, and the page is read again.
+    respond('/warehouse/check/3', {
+      status: 'pending',
+      items: [
+        { ...line, id: 1, skuId: 7, actualQuantity: 2.456, batchNo: 'L1', locationId: '4', remark: 'top ' },
+        { ...line, id: 2, skuId: '8', beforeQuantity: 9 },
+      ],
+    });
+    await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+    await pass(1000);
+    await press('Submit Stock Check');
+    await answer('Complete');
+    expect(sent('/warehouse/check/3/complete')).toEqual([
+      {
+        items: [
+          { skuId: 7, actualQuantity: 2.456, batchNo: 'L1', locationId: 4, remark: 'top ' },
+          { skuId: 8, actualQuantity: 7.125 },
+        ],
+      },
+    ]);
+    await answer('Back to Check');
+    expect(getPathname()).toBe('/business/stock-document/check/3');
+  });
+
+  it('that is closed, or has nothing to count, takes no counts', async () => {
+    respond('/warehouse/check/3', { status: 'completed', items: [{ ...line, skuId: 7 }] });
+    await openApp('/business/stock-check/3/execute', everything);
+    expect(screen.getByText('This stock check cannot be executed in its current state.')).toBeVisible();
+    expect(screen.queryByLabelText('Actual Quantity')).toBeNull();
+  });
+
+  it('needs both rights, even to be read', async () => {
+    await openApp('/business/stock-check/3/execute', { permissions: ['erp:stock-check:view'] });
+    expect(screen.getByText('This account cannot execute stock checks.')).toBeVisible();
+    expect(requests('/warehouse/check/3')).toEqual([]);
+  });
+});
