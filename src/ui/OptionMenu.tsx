@@ -100,7 +100,7 @@ export function OptionRow({ label, description, selected = false, icon, onPress 
           {label}
         </AppText>
         {description ? (
-          <AppText size="xs" color="tertiary" numberOfLines={1}>
+          <AppText size="xs" color="secondary" numberOfLines={1}>
             {description}
           </AppText>
         ) : null}

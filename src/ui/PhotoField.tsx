@@ -72,7 +72,7 @@ export function PhotoField({
         {several ? null : pictures}
         <View style={several ? undefined : styles.controls}>
           <AppText weight="bold">{label}</AppText>
-          <AppText size="xs" color="tertiary">
+          <AppText size="xs" color="secondary">
             {hint}
           </AppText>
           <View style={styles.buttons}>

@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
+import { searchField } from './searchField';
 import { Colors, Radius, Shadow, Spacing, touchSize, white } from './theme';
 
 type Props = {
@@ -48,6 +49,7 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
           accessibilityLabel={placeholder}
           autoCapitalize="none"
           returnKeyType="search"
+          {...searchField}
           style={styles.input}
         />
       </View>

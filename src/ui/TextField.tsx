@@ -57,7 +57,7 @@ export function FieldLabel({ label, required, optional }: LabelProps) {
           {t('common.required')}
         </AppText>
       ) : optional ? (
-        <AppText size="xs" weight="medium" color="tertiary">
+        <AppText size="xs" weight="medium" color="secondary">
           {t('common.optional')}
         </AppText>
       ) : null}

@@ -1,13 +1,12 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { AppTopBar } from '@/ui/AppTopBar';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { Screen } from '@/ui/Screen';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { TabHeader } from '../workbench/TabHeader';
 import { FinanceModeContent } from './FinanceModeContent';
 import { financeModes, permittedModes } from './financeModes';
 
@@ -21,7 +20,7 @@ export function FinanceOverviewScreen() {
   if (permitted.length === 0) {
     return (
       <Screen>
-        <AppTopBar title={t('finance.overview.title')} right={<WorkbenchHeaderActions />} />
+        <TabHeader title={t('finance.overview.title')} />
         <NoPermissionState description={t('finance.access.noOverview')} />
       </Screen>
     );
@@ -32,7 +31,7 @@ export function FinanceOverviewScreen() {
       refreshLabel={t('finance.refresh.pull')}
       refreshingLabel={t('finance.refresh.syncing')}
     >
-      <AppTopBar title={t('finance.overview.title')} right={<WorkbenchHeaderActions />} />
+      <TabHeader title={t('finance.overview.title')} />
       <UnderlineTabs
         options={permitted.map((value) => ({ value, label: t(financeModes[value].tab) }))}
         value={mode}

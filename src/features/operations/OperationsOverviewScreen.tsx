@@ -2,13 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { keysOf } from '@/frame/api/areas';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { AppTopBar } from '@/ui/AppTopBar';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { Screen } from '@/ui/Screen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { TabHeader } from '../workbench/TabHeader';
 import { ModulePanel } from './ModulePanel';
 import { modules, permittedModules } from './modules';
 import { useOperationsTab } from './useOperationsTab';
@@ -25,7 +24,7 @@ export function OperationsOverviewScreen() {
   const { search } = modules[module];
   const refresh = () =>
     settlesOffline(Promise.all(roots.map((queryKey) => queryClient.invalidateQueries({ queryKey }))));
-  const topBar = <AppTopBar title={t('tabs.business')} right={<WorkbenchHeaderActions />} />;
+  const topBar = <TabHeader title={t('tabs.business')} />;
 
   if (permitted.length === 0) {
     return (

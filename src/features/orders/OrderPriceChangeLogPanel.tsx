@@ -44,14 +44,14 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
         title={display(change.productName)}
         lines={[display(change.skuName, t('details.order.item.defaultSku'))]}
         end={
-          <AppText size="xs" color="tertiary">
+          <AppText size="xs" color="secondary">
             {formatDateTime(change.createdAt)}
           </AppText>
         }
       />
       <InlineRow style={styles.prices}>
         <LabelledValue label={t('details.order.priceLog.oldPrice')} value={money(change.oldUnitPrice)} />
-        <AppText weight="bold" color="tertiary">
+        <AppText weight="bold" color="secondary">
           →
         </AppText>
         <LabelledValue label={t('details.order.priceLog.newPrice')} value={money(change.newUnitPrice)} color="accent" />

@@ -1,13 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { AppTopBar } from '@/ui/AppTopBar';
-import { InlineRow } from '@/ui/InlineRow';
 import { Screen } from '@/ui/Screen';
 import { settlesOffline } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { WorkbenchHeaderActions } from '../workbench/WorkbenchHeaderActions';
+import { TabHeader } from '../workbench/TabHeader';
 import { OrderQueueContent } from './OrderQueueContent';
 import { orderQueues, permittedQueues } from './orderQueues';
 
@@ -29,15 +27,7 @@ export function OrdersOverviewScreen() {
       refreshLabel={t('orders.refresh.pull')}
       refreshingLabel={t('orders.refresh.syncing')}
     >
-      <AppTopBar
-        title={t('orders.title.orders')}
-        right={
-          <InlineRow>
-            <WorkbenchHeaderActions />
-            {orderQueues[queue].newRecord}
-          </InlineRow>
-        }
-      />
+      <TabHeader title={t('orders.title.orders')}>{orderQueues[queue].newRecord}</TabHeader>
       <UnderlineTabs
         options={permitted.map((mode) => ({ value: mode, label: t(orderQueues[mode].tab) }))}
         value={queue}

@@ -7,7 +7,8 @@ import { Colors, Radius, Spacing } from '@/ui/theme';
 import { previewLineTexts } from './orderCardTexts';
 import { pictureOf } from './orderRecord';
 
-const size = 72;
+/** Four of them fit on the card of a common phone. */
+const size = 68;
 
 export function ProductPreviewStrip({ items }: { items: OrderPreviewLine[] }) {
   const { t } = useI18n();
@@ -54,8 +55,9 @@ const styles = StyleSheet.create({
   thumbnail: { width: size, gap: Spacing.one },
   badge: {
     position: 'absolute',
+    // At the side that stays in sight where the card's edge cuts the last picture.
     top: 4,
-    right: 4,
+    left: 4,
     paddingHorizontal: Spacing.one,
     borderRadius: Radius.sm,
     backgroundColor: Colors.light.accentSoft,

@@ -36,7 +36,7 @@ export function StepBar({ current }: { current: Step }) {
                 </AppText>
               )}
             </View>
-            <AppText size="xs" weight="semibold" align="center" color={reached ? 'accent' : 'tertiary'}>
+            <AppText size="xs" weight="semibold" align="center" color={reached ? 'accent' : 'secondary'}>
               {t(stepLabels[step])}
             </AppText>
           </View>

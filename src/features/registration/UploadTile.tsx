@@ -43,7 +43,7 @@ export function UploadTile({ label, done, loading, disabled, compact, onPress }:
         {t(done ? 'auth.registration.upload.done' : 'auth.registration.upload.action', { label })}
       </AppText>
       {compact ? null : (
-        <AppText size="xs" color="tertiary" align="center">
+        <AppText size="xs" color="secondary" align="center">
           {t('auth.registration.upload.hint')}
         </AppText>
       )}

@@ -20,7 +20,7 @@ export function LegalLine() {
   );
 
   return (
-    <AppText size="xs" color="tertiary" align="center" style={styles.line}>
+    <AppText size="xs" color="secondary" align="center" style={styles.line}>
       {t('auth.legal.agreePrefix')}
       {link(t('auth.legal.userAgreement'), t('auth.legal.openUserAgreement'), legalUrls.userAgreement)}
       {t('auth.legal.and')}

@@ -42,7 +42,7 @@ export function TenantBrand({ preview }: { preview: TenantPreview }) {
       </View>
       <View style={styles.preview}>
         <View style={styles.names}>
-          <AppText size="xs" color="tertiary">
+          <AppText size="xs" color="secondary">
             {t('auth.tenantPreview.label')}
           </AppText>
           <AppText size="sm" weight="medium" numberOfLines={1}>

@@ -1,31 +1,50 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { Spacing } from '@/ui/theme';
+import { Spacing, widthForText } from '@/ui/theme';
 import { usePageHeading } from '@/ui/usePageHeading';
 import { WorkbenchHeaderActions } from './WorkbenchHeaderActions';
 
-type Props = { title: string; subtitle: string };
+type Props = {
+  title: string;
+  subtitle?: string;
+  /** What one can do with what the tab shows just now. */
+  children?: ReactNode;
+};
 
-/** Over the tabs that are about the person, not about records. */
-export function TabHeader({ title, subtitle }: Props) {
+/** Over every tab. The title and the alarms keep their places whatever stands between them. */
+export function TabHeader({ title, subtitle, children }: Props) {
   const heading = usePageHeading(title);
   return (
     <View style={styles.header}>
-      <View style={styles.titles}>
+      <View style={[styles.titles, { flexBasis: widthForText(120) }]}>
         <AppText size="xl" weight="bold" {...heading}>
           {title}
         </AppText>
-        <AppText size="sm" color="secondary" numberOfLines={2}>
-          {subtitle}
-        </AppText>
+        {subtitle ? (
+          <AppText size="sm" color="secondary" numberOfLines={2}>
+            {subtitle}
+          </AppText>
+        ) : null}
       </View>
-      <WorkbenchHeaderActions />
+      <View style={styles.actions}>
+        {children}
+        <WorkbenchHeaderActions />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  // The tools' menu hangs over what follows.
-  header: { zIndex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
-  titles: { flex: 1 },
+  // The tools' menu hangs over what follows; the actions go below a title that leaves them no room.
+  header: {
+    zIndex: 1,
+    minHeight: 56,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: Spacing.three,
+  },
+  titles: { flexGrow: 1, flexShrink: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two, marginLeft: 'auto' },
 });
