@@ -11,6 +11,9 @@ const sizes = {
   '2xl': { fontSize: 30, lineHeight: 36 },
 } satisfies Record<string, TextStyle>;
 
+/** At twice its size a title or an amount would break within a word: the larger it is, the less it grows. */
+const growth: Partial<Record<keyof typeof sizes, number>> = { lg: 1.8, xl: 1.6, '2xl': 1.5 };
+
 const colors = {
   primary: Colors.light.text,
   secondary: Colors.light.textSecondary,
@@ -39,14 +42,16 @@ export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
 
 export function AppText(props: AppTextProps) {
   const { size = 'md', color = 'primary', weight = 'regular', align, numberOfLines = 0, style, ...rest } = props;
+  const mostGrowth = props.maxFontSizeMultiplier ?? growth[size];
   // A browser takes a heading without a level for the page's own.
   const level = rest.role === 'heading' && { 'aria-level': 2 };
   return (
     <Text
       {...level}
       {...rest}
+      maxFontSizeMultiplier={mostGrowth}
       // Larger letters need more lines to say the same.
-      numberOfLines={Math.round(numberOfLines * PixelRatio.getFontScale())}
+      numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth ?? Infinity))}
       style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
     />
   );

@@ -22,8 +22,7 @@ export function HeroCard({ label, value, Icon, children }: Props) {
           <AppText size="sm" style={styles.label}>
             {label}
           </AppText>
-          {/* Large as it is, at twice its size an amount would break. */}
-          <AppText size="2xl" weight="bold" maxFontSizeMultiplier={1.5} style={styles.value}>
+          <AppText size="2xl" weight="bold" style={styles.value}>
             {value}
           </AppText>
         </View>

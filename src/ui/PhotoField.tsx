@@ -8,7 +8,7 @@ import { AppText } from './AppText';
 import { Button } from './Button';
 import { FailureText } from './FailureText';
 import { IconDrawing } from './IconDrawing';
-import { Colors, Radius, Spacing, touchSize, white } from './theme';
+import { Colors, Radius, Spacing, touchSize, white, widthForText } from './theme';
 import type { PhotoUpload } from './usePhotoUpload';
 
 type Props = {
@@ -70,7 +70,7 @@ export function PhotoField({
     <View style={styles.field}>
       <View style={[styles.box, several && styles.column]}>
         {several ? null : pictures}
-        <View style={several ? undefined : styles.controls}>
+        <View style={several ? undefined : [styles.controls, { flexBasis: widthForText(140) }]}>
           <AppText weight="bold">{label}</AppText>
           <AppText size="xs" color="secondary">
             {hint}
@@ -132,12 +132,13 @@ const styles = StyleSheet.create({
   field: { gap: Spacing.two },
   box: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: Spacing.three,
     padding: Spacing.three,
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundMuted,
   },
-  column: { flexDirection: 'column' },
+  column: { flexDirection: 'column', flexWrap: 'nowrap' },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   photo: {
     width: 84,
@@ -171,6 +172,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.full,
     backgroundColor: 'rgba(18, 28, 42, 0.7)',
   },
-  controls: { flex: 1, gap: Spacing.one },
+  controls: { flexGrow: 1, flexShrink: 1, gap: Spacing.one },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
 });

@@ -65,7 +65,7 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
           </View>
           {isFiltered ? (
             <View style={styles.badge}>
-              <AppText size="xs" weight="bold" color="accent" style={styles.count}>
+              <AppText size="xs" weight="bold" color="accent" maxFontSizeMultiplier={1.2} style={styles.count}>
                 {filterCount}
               </AppText>
             </View>

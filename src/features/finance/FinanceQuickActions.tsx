@@ -10,7 +10,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
 import type { IconShape } from '@/ui/IconDrawing';
 import { IconTile } from '@/ui/IconTile';
-import { Spacing } from '@/ui/theme';
+import { Spacing, widthForText } from '@/ui/theme';
 import { financeModes, type FinanceMode } from './financeModes';
 
 const quickActions: { mode: FinanceMode; label: MessageKey; Icon: IconShape }[] = [
@@ -36,7 +36,12 @@ export function FinanceQuickActions({ active, onMode }: Props) {
             role="button"
             disabled={disabled}
             onPress={() => (mode === active ? undefined : onMode(mode))}
-            style={({ pressed }) => [styles.tile, disabled && styles.disabled, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.tile,
+              { minWidth: widthForText(72) },
+              disabled && styles.disabled,
+              pressed && styles.pressed,
+            ]}
           >
             <IconTile Icon={Icon} />
             <AppText size="xs" weight="semibold" align="center">
@@ -50,7 +55,7 @@ export function FinanceQuickActions({ active, onMode }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: Spacing.two },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   tile: { flex: 1, alignItems: 'center', gap: Spacing.one },
   disabled: { opacity: 0.45 },
   pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },

@@ -5,8 +5,8 @@ import type { PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
+import { SidewaysRow } from '@/ui/SidewaysRow';
+import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type QuickAction = {
   Icon: IconShape;
@@ -17,59 +17,57 @@ type QuickAction = {
   href: Href | undefined;
 };
 
-type Props = { title: string; description: string; actions: QuickAction[] };
+type Props = {
+  /** What they have in common, for screen readers: the tiles speak for themselves. */
+  title: string;
+  description: string;
+  actions: QuickAction[];
+};
 
-/** What the account can make anew in a module. Nothing shows where that is nothing. */
+/** What the account can make anew in a module, in one row, so that the list stays in sight. No row where that is nothing. */
 export function QuickActions({ title, description, actions }: Props) {
   const granted = useSessionStore((session) => session.permissions);
   const offered = actions.filter(({ right, href }) => href && isPermitted(granted, [right]));
   if (offered.length === 0) return null;
   return (
-    <SurfaceCard>
-      <View style={styles.texts}>
-        <AppText weight="bold">{title}</AppText>
-        <AppText size="sm" color="secondary">
-          {description}
-        </AppText>
-      </View>
-      <View style={styles.grid}>
+    <View role="group" aria-label={`${title}. ${description}`}>
+      <SidewaysRow contentContainerStyle={styles.row}>
         {offered.map((action) => (
           <Pressable
             key={action.label}
             role="button"
             onPress={() => router.push(action.href!)}
-            style={({ pressed }) => [styles.tile, { minWidth: widthForText(140) }, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >
-            <View style={styles.name}>
-              <IconDrawing of={action.Icon} color={Colors.light.accent} size={18} />
-              <AppText size="sm" weight="bold" style={styles.label}>
+            <IconDrawing of={action.Icon} color={Colors.light.accent} size={20} />
+            <View>
+              <AppText size="sm" weight="bold">
                 {action.label}
               </AppText>
+              <AppText size="xs" color="secondary">
+                {action.description}
+              </AppText>
             </View>
-            <AppText size="xs" color="secondary">
-              {action.description}
-            </AppText>
           </Pressable>
         ))}
-      </View>
-    </SurfaceCard>
+      </SidewaysRow>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  texts: { gap: Spacing.half },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  row: { flexGrow: 1 },
   tile: {
     flexGrow: 1,
-    flexBasis: '45%',
-    minHeight: 58,
-    gap: Spacing.half,
-    padding: Spacing.two,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: Spacing.two,
+    paddingHorizontal: Spacing.three,
+    paddingVertical: Spacing.two,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
     borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundMuted,
+    backgroundColor: Colors.light.backgroundElement,
   },
-  name: { flexDirection: 'row', alignItems: 'center', gap: Spacing.one },
-  // The whole width of its tile: German has long words.
-  label: { flex: 1 },
   pressed: { opacity: 0.72, transform: [{ scale: 0.99 }] },
 });

@@ -17,7 +17,7 @@ import { InfoLine } from '@/ui/InfoLine';
 import { InlineRow } from '@/ui/InlineRow';
 import { Pill, type PillTone } from '@/ui/Pill';
 import { RecordCard } from '@/ui/RecordCard';
-import { Colors, Radius, Spacing, white } from '@/ui/theme';
+import { Colors, Radius, Spacing, white, widthForText } from '@/ui/theme';
 import {
   orderCardQueues,
   orderCardTexts,
@@ -61,7 +61,7 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
       <View style={styles.info}>
         <InfoLine Icon={Building} text={texts.warehouse} />
         <View style={styles.row}>
-          <InfoLine Icon={User} text={texts.party} style={styles.grow} />
+          <InfoLine Icon={User} text={texts.party} style={[styles.grow, { flexBasis: widthForText(120) }]} />
           <InfoLine Icon={Phone} text={texts.phone} />
         </View>
         <InfoLine Icon={Clock} text={texts.updated} />
@@ -80,8 +80,8 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
-  grow: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two, rowGap: Spacing.one },
+  grow: { flexGrow: 1, flexShrink: 1 },
   info: { gap: Spacing.one },
   products: {
     gap: Spacing.two,

@@ -77,17 +77,21 @@ type Props = {
 /** Something of the catalogue, as the module's lists show it. */
 function CatalogueCard({ record, title, code, fact, link, detail }: Props) {
   const { t } = useI18n();
+  const status = firstPresent(record, 'status', 'auditStatus');
   return (
-    <PressableCard detail={detail}>
+    <PressableCard detail={detail} detailLabel={link}>
       <CardHead
         start={<ProductPicture uri={firstPresent(record, 'mainImage', 'imageUrl', 'url')} Icon={PackageSearch} />}
         title={display(title)}
         lines={[`${t('operations.product.field.code')}: ${display(code)}`]}
         end={
-          <StatusBadge
-            status={firstPresent(record, 'status', 'auditStatus')}
-            label={display(firstPresent(record, 'statusText', 'auditStatusText', 'status'))}
-          />
+          // A product's pictures have none.
+          status === undefined ? undefined : (
+            <StatusBadge
+              status={status}
+              label={display(firstPresent(record, 'statusText', 'auditStatusText', 'status'))}
+            />
+          )
         }
       />
       <InlineRow>
@@ -98,11 +102,6 @@ function CatalogueCard({ record, title, code, fact, link, detail }: Props) {
           {fact}
         </AppText>
       </InlineRow>
-      {detail ? (
-        <AppText size="sm" weight="semibold" color="accent">
-          {link}
-        </AppText>
-      ) : null}
     </PressableCard>
   );
 }

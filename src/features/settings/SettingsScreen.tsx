@@ -10,7 +10,7 @@ import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { RowGroup } from '@/ui/RowGroup';
 import { Screen } from '@/ui/Screen';
-import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
+import { Colors, Radius, Spacing, touchSize, widthForText } from '@/ui/theme';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import { TabHeader } from '../workbench/TabHeader';
 import { useWorkbench } from '../workbench/useWorkbench';
@@ -87,7 +87,7 @@ function ProfileAction({ Icon, label, danger = false, onPress }: ActionProps) {
       role="button"
       aria-label={label}
       onPress={onPress}
-      style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.action, { minWidth: widthForText(88) }, pressed && styles.pressed]}
     >
       <IconDrawing of={Icon} color={danger ? Colors.light.danger : Colors.light.accent} size={16} />
       <AppText size="xs" weight="semibold" color={danger ? 'danger' : 'accent'} numberOfLines={1}>
@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light.accentSoft,
     overflow: 'hidden',
   },
-  actions: { flexDirection: 'row', borderTopWidth: 1, ...divider },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, ...divider },
   action: {
     flex: 1,
     minHeight: touchSize,

@@ -108,7 +108,7 @@ function HeaderAction({ Icon, accessibilityLabel, badge = 0, disabled, expanded,
       <IconDrawing of={Icon} color={Colors.light.text} size={22} />
       {badge > 0 ? (
         <View style={styles.badge}>
-          <AppText size="xs" weight="bold" style={styles.count}>
+          <AppText size="xs" weight="bold" maxFontSizeMultiplier={1.2} style={styles.count}>
             {count}
           </AppText>
         </View>

@@ -50,7 +50,15 @@ export default function AppTabsLayout() {
           tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
           tabBarLabelPosition: 'below-icon',
           tabBarLabel: ({ color, children }) => (
-            <AppText size="xs" weight="semibold" numberOfLines={1} style={{ color }}>
+            // As wide as the screen is, five labels have no room to grow.
+            <AppText
+              size="xs"
+              weight="semibold"
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              adjustsFontSizeToFit
+              style={{ color }}
+            >
               {children}
             </AppText>
           ),
