@@ -1,6 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { generate, watchSources } = require('./scripts/generate');
-const { writeWebRoutes } = require('./scripts/web-routes');
+const { withPieces, writeWebRoutes } = require('./scripts/web-routes');
 
 generate();
 const production = process.env.NODE_ENV === 'production';
@@ -21,6 +21,7 @@ if (production) {
     platform === 'web' && name === 'expo-router/_ctx'
       ? { type: 'sourceFile', filePath: webRoutes }
       : context.resolveRequest(context, name, platform);
+  config.serializer.customSerializer = withPieces(config.serializer.customSerializer);
 }
 
 module.exports = config;

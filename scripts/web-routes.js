@@ -1,73 +1,107 @@
 /**
- * In the browser the first load holds what signing in needs; every screen behind it comes in one piece while people
- * type. The router's own splitting makes a piece of each route, loads at the start whatever two of them share, and
- * loses the anchor of the stack.
+ * Splits the web app: the first load holds what signing in needs. Each business area is a piece of its own, which comes
+ * with the first of its screens, or before while the network has nothing else to do. The router's own splitting makes a
+ * piece of each route, loads at the start whatever two of them share, and loses the anchor of the stack.
  */
 const fs = require('node:fs');
 const path = require('node:path');
+const { preloadPieces } = require('./web/preloadPieces');
 
 const app = path.join(__dirname, '../src/app');
 const target = path.join(__dirname, '../.expo/web-routes');
 
-// The sign-in screen with the layouts around all screens: the router reads their settings before it opens any.
-const early = [
-  '_layout.tsx',
-  '+not-found.tsx',
-  'index.tsx',
-  '(auth)/_layout.tsx',
-  '(auth)/login.tsx',
-  '(app)/_layout.tsx',
-];
-const isLate = (route) => !early.includes(route);
-
-/** Writes the router's table of routes for a production build, and gives its path. */
-function writeWebRoutes() {
-  const routes = fs
+const findRoutes = () =>
+  fs
     .readdirSync(app, { recursive: true })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.tsx?$/.test(file))
     .sort();
-  const entry = (route) =>
-    `${JSON.stringify(`./${route}`)}: () => require(${JSON.stringify(`../../src/app/${route}`)}),`;
-  const lateEntry = (route) => `${JSON.stringify(`./${route}`)}: late(${JSON.stringify(`./${route}`)}),`;
 
-  fs.mkdirSync(target, { recursive: true });
-  fs.writeFileSync(
-    path.join(target, 'screens.js'),
-    `export const screens = {\n${routes.filter(isLate).map(entry).join('\n')}\n};\n`,
+/** The business area whose screen a route shows. The layouts have none; signing in belongs to the first load. */
+function areaOf(route) {
+  const [, area] = fs.readFileSync(path.join(app, route), 'utf8').match(/'@\/features\/([^/']+)/) ?? [];
+  return area === 'sign-in' ? undefined : area;
+}
+
+/** The routes of each area. */
+function findAreas() {
+  const areas = {};
+  for (const route of findRoutes()) {
+    const area = areaOf(route);
+    if (area) (areas[area] ??= []).push(route);
+  }
+  return areas;
+}
+
+/** Writes the router's table of routes for a production build, and gives its path. */
+function writeWebRoutes() {
+  const areas = findAreas();
+  const late = Object.values(areas).flat();
+  const early = findRoutes().filter((route) => !late.includes(route));
+  const screens = (routes) =>
+    `{\n${routes.map((route) => `'./${route}': () => require('../../src/app/${route}'),`).join('\n')}\n}`;
+  const pieces = Object.entries(areas).map(
+    ([area, routes]) =>
+      `{ keys: ${JSON.stringify(routes.map((route) => `./${route}`))}, load: () => import('./${area}') },`,
   );
+
+  fs.rmSync(target, { recursive: true, force: true });
+  fs.mkdirSync(target, { recursive: true });
+  for (const [area, routes] of Object.entries(areas)) {
+    fs.writeFileSync(path.join(target, `${area}.js`), `export const screens = ${screens(routes)};\n`);
+  }
   const table = path.join(target, 'index.js');
   fs.writeFileSync(
     table,
-    `import { lazy } from 'react';
-
-let screens;
-const load = () =>
-  import('./screens').then(
-    (file) => (screens = file.screens),
-    () => new Promise((resolve) => setTimeout(resolve, 2000)).then(load),
-  );
-
-// Once the piece is there, a screen draws at once: React takes what is handed over before "then" returns.
-const late = (key) => {
-  const give = (resolve) => resolve(screens[key]());
-  const route = {
-    default: lazy(() => ({ then: (resolve) => (screens ? give(resolve) : load().then(() => give(resolve))) })),
-  };
-  return () => route;
-};
-
-const routes = {
-${routes.map((route) => (isLate(route) ? lateEntry(route) : entry(route))).join('\n')}
-};
-
-export const ctx = (key) => routes[key]();
-ctx.keys = () => Object.keys(routes);
-
-addEventListener('load', () => setTimeout(load, 500));
+    `import { routerContext } from '../../scripts/web/routerContext';
+export const ctx = routerContext(${screens(early)}, [\n${pieces.join('\n')}\n]);
 `,
   );
   return table;
 }
 
-module.exports = { writeWebRoutes };
+const addressOf = (route) =>
+  route
+    .replace(/\.tsx?$/, '')
+    .split('/')
+    .filter((part) => part !== 'index' && !part.startsWith('('))
+    .map((part) => (part.startsWith('[') ? '[^/]+' : part))
+    .join('/');
+
+/**
+ * Puts into the page where the pieces are. Metro lets it load at the start what several of them share; it comes with
+ * the first of them instead.
+ */
+function withPieces(serialize) {
+  const serializeWithPieces = async (...build) => {
+    const result = await serialize(...build);
+    const shared = result.artifacts?.find(({ originFilename }) => originFilename?.endsWith('/__common.js'));
+    if (!shared) return result;
+    shared.metadata.isAsync = true;
+
+    const fileOf = (source) =>
+      `/${result.artifacts.find(({ type, originFilename }) => type === 'js' && originFilename === source).filename}`;
+    const areas = Object.entries(findAreas()).map(([area, routes]) => ({
+      file: fileOf(`.expo/web-routes/${area}.js`),
+      addresses: `^/(${routes.map(addressOf).join('|')})$`,
+    }));
+    const texts = {};
+    for (const { filename, originFilename } of result.artifacts) {
+      const [, locale] = originFilename?.match(/^src\/i18n\/generated\/(.+)\.\w+\.json$/) ?? [];
+      if (locale) (texts[locale] ??= []).push(`/${filename}`);
+    }
+    const pieces = { shared: `/${shared.filename}`, areas, texts };
+    result.artifacts.push({
+      // Metro's word for what stands in the page's head as it is.
+      type: 'css-external',
+      filename: 'pieces',
+      source: `<script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`,
+      metadata: {},
+    });
+    return result;
+  };
+  // Expo finds its own marks on it.
+  return Object.assign(serializeWithPieces, serialize);
+}
+
+module.exports = { writeWebRoutes, withPieces };

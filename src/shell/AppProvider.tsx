@@ -1,5 +1,4 @@
 import { onlineManager, QueryClientProvider, type QueryClient } from '@tanstack/react-query';
-import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState, type ReactNode } from 'react';
 import { AppState } from 'react-native';
@@ -12,6 +11,7 @@ import { useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
 import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
+import { hideSplash, holdSplash } from '@/platform/splash';
 import { DialogHost } from '@/ui/dialogs';
 import '@/ui/keyboard';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
@@ -24,7 +24,7 @@ import {
 import { NetworkFrame } from './NetworkFrame';
 import { createQueryClient, resumeCache } from './queryCache';
 
-void SplashScreen.preventAutoHideAsync();
+holdSplash();
 
 /** Mounted once around all screens, for as long as the app lives. */
 export function AppProvider({ children }: { children: ReactNode }) {
@@ -48,7 +48,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useSessionWatch(queryClient, initialized && canShowTexts);
   useNobodysMessages();
   useEffect(() => {
-    if (initialized && canShowTexts) SplashScreen.hide();
+    if (initialized && canShowTexts) hideSplash();
   }, [initialized, canShowTexts]);
 
   return (

@@ -1,11 +1,10 @@
 import type { Href } from 'expo-router';
 import type { AlarmKind } from '@/frame/api/alarms/alarms';
 import { whenBuilt } from '@/frame/routes';
-import { taskOf } from '../operations/modules';
 import type { ModuleName, TaskName } from '../operations/taskOrder';
 
 const listOf = <Module extends ModuleName>(mode: Module, subMode: TaskName<Module>) =>
-  taskOf(mode, subMode) && whenBuilt('/(app)/(tabs)/operations', { mode, subMode });
+  whenBuilt('/(app)/(tabs)/operations', { mode, subMode });
 
 export const alarmsOf = (type: AlarmKind): Href => ({ pathname: '/(app)/alarms/[type]', params: { type } });
 

@@ -1,0 +1,52 @@
+import 'expo';
+import { lazy } from 'react';
+
+const { shared, texts } = window.pieces;
+
+// Every piece but the texts needs what the areas share, from its first line on. Expo has set how a piece is loaded.
+const loadFile = globalThis.__loadBundleAsync;
+const standsAlone = new Set(Object.values(texts).flat());
+globalThis.__loadBundleAsync = (file) =>
+  standsAlone.has(file) ? loadFile(file) : loadFile(shared).then(() => loadFile(file));
+
+/** What the router reads the routes from: the early ones are here, those of an area come in its piece. */
+export function routerContext(early, areas) {
+  const routes = { ...early };
+  const pieces = areas.map(({ keys, load }) => {
+    const piece = pieceOf(load);
+    for (const key of keys) {
+      const route = { default: lazy(() => ({ then: (resolve) => piece.use((screens) => resolve(screens[key]())) })) };
+      routes[key] = () => route;
+    }
+    return piece;
+  });
+  addEventListener('appshown', () => loadAhead(pieces), { once: true });
+
+  const context = (key) => routes[key]();
+  context.keys = () => Object.keys(routes);
+  return context;
+}
+
+function pieceOf(load) {
+  let screens;
+  const piece = {
+    /** Loads until it succeeds: there is nothing else that a page could show. */
+    load: () =>
+      load().then(
+        (file) => (screens = file.screens),
+        () => new Promise((resolve) => setTimeout(resolve, 2000)).then(piece.load),
+      ),
+    /** Once the piece is there, a screen draws at once: React takes what is handed over before "then" returns. */
+    use: (give) => (screens ? give(screens) : piece.load().then(give)),
+  };
+  return piece;
+}
+
+/** One after the other, each once the browser has nothing better to do. */
+async function loadAhead(pieces) {
+  const whenIdle = window.requestIdleCallback ?? setTimeout;
+  for (const piece of pieces) {
+    await new Promise((resolve) => whenIdle(resolve));
+    await piece.load();
+  }
+}

@@ -1,0 +1,8 @@
+/** The page itself bears what shows until the app is there. */
+export function holdSplash(): void {}
+
+export function hideSplash(): void {
+  document.getElementById('splash')?.remove();
+  // Now there is time to load what comes later (scripts/web/routerContext.js).
+  dispatchEvent(new Event('appshown'));
+}
