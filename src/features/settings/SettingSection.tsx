@@ -70,7 +70,7 @@ export function SettingSection({ group, title, area }: Props) {
 const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   watermark: { position: 'absolute', right: -12, bottom: -12, pointerEvents: 'none' },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.four, marginHorizontal: -Spacing.two },
-  tile: { minHeight: touchSize, alignItems: 'center', gap: Spacing.one, paddingHorizontal: Spacing.half },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.four, marginHorizontal: -Spacing.three },
+  tile: { minHeight: touchSize, alignItems: 'center', gap: Spacing.one },
   pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
 });
