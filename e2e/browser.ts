@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
-import { chromium, type Browser, type Locator, type Page } from 'playwright-core';
+import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
 import { people, tenantCode } from '../demo-server/people';
 import { startDemoServer } from '../demo-server/server';
 import { apiAddress, buildFolder } from '../scripts/builds.mjs';
@@ -47,31 +47,44 @@ export type Options = {
 
 export type Visit = ReturnType<typeof visit>;
 
-/** One person's path through the app, in a browser that has never seen it. An error on the console fails it too. */
-export function journey(title: string, options: Options, walk: (visit: Visit) => Promise<void>): void {
+/**
+ * One person's path through the app, in a browser that has never seen it; `meet` brings in another one with a browser of
+ * their own. An error on a console fails it too.
+ */
+export function journey(
+  title: string,
+  options: Options,
+  walk: (visit: Visit, meet: () => Promise<Visit>) => Promise<void>,
+): void {
   test(title, async () => {
     const { locale = 'en-US', size = 'phone', label, expectedErrors } = options;
     const withCamera = label ? await launch(await cameraThatSees(label)) : undefined;
-    const context = await (withCamera ?? browser).newContext({ locale, viewport: sizes[size] });
-    context.setDefaultTimeout(15_000);
-    const page = await context.newPage();
+    const contexts: BrowserContext[] = [];
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-    page.on('console', (message) => {
-      if (message.type() === 'error' && !expectedErrors?.test(message.text())) errors.push(message.text());
-    });
+    const arrive = async () => {
+      const context = await (withCamera ?? browser).newContext({ locale, viewport: sizes[size] });
+      contexts.push(context);
+      context.setDefaultTimeout(15_000);
+      const page = await context.newPage();
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      page.on('console', (message) => {
+        if (message.type() === 'error' && !expectedErrors?.test(message.text())) errors.push(message.text());
+      });
+      return visit(page, locale);
+    };
+    const first = await arrive();
     try {
-      await walk(visit(page, locale));
+      await walk(first, arrive);
       assert.ok(errors.length === 0, `The browser reports errors:\n${errors.join('\n')}`);
     } catch (error) {
       const picture = `dist/failures/${title.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`;
       mkdirSync(`${root}/dist/failures`, { recursive: true });
-      await page.screenshot({ path: `${root}/${picture}` });
-      const failure = new Error(`Failed at ${page.url()}, as ${picture} shows.`);
+      await first.page.screenshot({ path: `${root}/${picture}` });
+      const failure = new Error(`Failed at ${first.page.url()}, as ${picture} shows.`);
       failure.stack = [failure.message, error instanceof Error ? error.stack : error].join('\n');
       throw failure;
     } finally {
-      await context.close();
+      for (const context of contexts) await context.close();
       await withCamera?.close();
     }
   });

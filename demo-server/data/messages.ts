@@ -29,6 +29,9 @@ export type News = {
 /** One message in the inbox of one person. */
 export type Message = News & { id: number; username: string; isRead: 0 | 1 };
 
+/** So many of the newest ones nobody has read yet. */
+const unreadCount = 5;
+
 /** All inboxes of a company, the oldest message first. */
 export const messagesOf = part<Message[]>({
   empty: () => [],
@@ -44,7 +47,10 @@ export const messagesOf = part<Message[]>({
     ];
     const messages: Message[] = [];
     for (const item of latest(history, history.length).reverse()) add(company, messages, item);
-    for (const message of messages) message.isRead = message.createdAt < ago(24 * 60) ? 1 : 0;
+    for (const { username } of company.accounts) {
+      const inbox = messages.filter((message) => message.username === username);
+      for (const message of inbox.slice(0, -unreadCount)) message.isRead = 1;
+    }
     return messages;
   },
 });
