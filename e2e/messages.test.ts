@@ -19,9 +19,9 @@ async function approveOrder({ page, say, button, answer, open }: Visit): Promise
   return orderNo;
 }
 
-const shown = { expectedErrors: /ERR_INTERNET_DISCONNECTED|status of 500/ };
+const busyOrAway = { expectedErrors: /ERR_INTERNET_DISCONNECTED|status of 500/ };
 
-journey('what one person does reaches the others, also those who were away', shown, async (visit, meet) => {
+journey('what one person does reaches the others, also those who were away', busyOrAway, async (visit, meet) => {
   const { page, say, button } = visit;
   const unread = (count: number) =>
     page.getByRole('tab', { name: `${say('settings.notification.status.unread')} (${count})`, exact: true });

@@ -143,17 +143,13 @@ function useSessionWatch(queryClient: QueryClient, restored: boolean) {
   }, [restored, token]);
 }
 
-/** What is left of messages while nobody is signed in must not reach the next person. */
+/** What belongs to nobody must not reach whoever signs in next. */
 function useNobodysMessages() {
   const nobody = useSessionStore((session) => session.initialized && !session.token);
   useEffect(() => {
     if (!nobody) return;
-    const drop = () => {
-      dropLastTap().catch(() => undefined);
-      dropNamelessActions().catch(() => undefined);
-    };
-    drop();
-    // A notification may be tapped in between.
-    return drop;
+    dropNamelessActions().catch(() => undefined);
+    // A notification may be tapped until then.
+    return () => void dropLastTap().catch(() => undefined);
   }, [nobody]);
 }

@@ -51,6 +51,6 @@ const catchUpWith = (queryClient: QueryClient) => void syncMessages(queryClient)
 
 /** Not kept for later if it fails: the message may be another person's who was signed in here. */
 async function markRead(data: PushData) {
-  const id = positiveId(firstPresent(data, 'inboxId', 'id') as number);
+  const id = positiveId({ id: firstPresent(data, 'inboxId', 'id') });
   if (id) await messageApi.markRead(id, await getOrCreateMessageDeviceId());
 }

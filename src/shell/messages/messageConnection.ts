@@ -81,8 +81,8 @@ export function connectMessages({ apiBaseUrl, token, onChange, onConnect }: Opti
     // After any other end the library connects again by itself.
     opened.on('disconnect', (reason) => reason === 'io server disconnect' && startLater());
     opened.on('connect_error', () => opened.active || startLater());
-    opened.on('message.new', (message: { inboxId?: number; id?: number } | undefined) => {
-      const id = positiveId(firstPresent(message ?? {}, 'inboxId', 'id'));
+    opened.on('message.new', (message: Record<string, unknown> | undefined) => {
+      const id = positiveId({ id: firstPresent(message ?? {}, 'inboxId', 'id') });
       if (id) messageApi.ackDelivered(id, deviceId).catch(() => undefined);
       tellChange();
     });

@@ -40,6 +40,7 @@ beforeEach(async () => {
     return sockets.at(-1) as unknown as Socket;
   });
   jest.mocked(getPushTokenSafely).mockResolvedValue(undefined);
+  jest.mocked(dropLastTap).mockClear();
   await deviceStore.delete('zentrova.erp.staff.message.cursor.v1');
   respond('/messages', []);
   respond('/messages/unread-count', { count: 0 });
@@ -170,13 +171,17 @@ describe('a tap on a notification', () => {
     expect(requests('/messages/5/read')).toHaveLength(1);
   });
 
-  it('leads nowhere for the next person', async () => {
+  it('while nobody is signed in leads nowhere, and isn’t kept for the next person', async () => {
     const { getPathname } = await openApp('/settings', person);
-    await act(() => useSessionStore.getState().signOut());
+    const { signIn, signOut, ...session } = useSessionStore.getState();
+    await act(() => signOut());
+    await pass(100);
+    await tap({ sourceBizType: 'order', sourceBizId: 15 });
+    expect(getPathname()).toBe('/login');
+    expect(dropLastTap).not.toHaveBeenCalled();
+    await act(() => signIn({ ...session, token: 'token-2' }));
     await pass(100);
     expect(dropLastTap).toHaveBeenCalled();
-    await tap({ inboxId: 5, sourceBizType: 'order', sourceBizId: 15 });
-    expect(getPathname()).toBe('/login');
   });
 });
 

@@ -13,14 +13,13 @@ const cursorKey = 'zentrova.erp.staff.message.cursor.v1';
  * Sends what waits and catches up on what was missed. The screens read the messages themselves, and only if there is
  * something new: at the start they are reading anyway.
  */
-export async function syncMessages(queryClient: QueryClient) {
+export async function syncMessages(queryClient: QueryClient): Promise<void> {
   const { flushed } = await flushOfflineMessageActions();
   const before = numberOrZero(await getSecureItem(cursorKey));
   const reply = await messageApi.sync({ cursor: before, limit: 50 });
   const cursor = numberOrZero(reply?.nextCursor) || before;
   await setSecureItem(cursorKey, String(cursor));
   if (flushed > 0 || cursor !== before) await showNewMessages(queryClient);
-  return reply;
 }
 
 export const showNewMessages = (queryClient: QueryClient) =>
