@@ -133,7 +133,7 @@ function visit(page: Page, locale: string) {
     /** The "me" tab, where people see who they are. */
     async openMe() {
       await this.openTab('me');
-      await page.getByRole('heading', { name: say('settings.title.me') }).waitFor();
+      await page.getByRole('heading', { name: say('settings.title.me'), exact: true }).waitFor();
     },
 
     /** From here on the server carries these calls out, and no answer arrives. They join the list that is given. */

@@ -87,7 +87,13 @@ type OrderKind = Extract<MessageKind, `order${string}`>;
 /** By default it is as old as the order. */
 export const orderNews = (company: Company, kind: OrderKind, order: Order, who = '', createdAt = order.createdAt) =>
   news(kind, {
-    values: { no: orderNoOf(order), customer: customerOf(company, order).name, date: order.deliveryDate, who },
+    values: {
+      no: orderNoOf(order),
+      customer: customerOf(company, order).name,
+      // In one piece on any screen.
+      date: order.deliveryDate.replaceAll('-', '\u2011'),
+      who,
+    },
     id: order.id,
     createdAt,
   });

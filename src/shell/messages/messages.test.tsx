@@ -164,6 +164,18 @@ describe('a tap on a notification', () => {
     expect(getPathnameWithParams()).toBe(path);
   });
 
+  it('that opened the app leads there over the first tab', async () => {
+    jest.mocked(watchNotifications).mockImplementationOnce(async (_, onTap) => {
+      onTap({ link: '/alarms/sale/3' });
+      return () => undefined;
+    });
+    const { getPathname } = await openApp('/', person);
+    expect(getPathname()).toBe('/alarms/sale/3');
+    await userEvent.press(screen.getByRole('button', { name: 'Back' }));
+    await pass(100);
+    expect(getPathname()).toBe('/settings');
+  });
+
   it('marks its message as read', async () => {
     respond('/messages/5/read', null);
     await openApp('/settings', person);
