@@ -65,6 +65,15 @@ it('a new message shows at once, and the server learns that it has arrived', asy
   expect(requests('/messages')).toHaveLength(before + 2);
 });
 
+it('a new alarm that arrives as a message shows in the header of the tab', async () => {
+  respond('/dashboard/workspace', {});
+  respond('/alarm/sale/count', [{ count: 1 }]);
+  await openApp('/settings', { ...person, permissions: ['erp:dashboard:view', 'erp:alarm-sale:view'] });
+  respond('/alarm/sale/count', [{ count: 2 }]);
+  await sockets[0]!.say('message.new', { inboxId: 5 });
+  expect(screen.getByRole('button', { name: 'Alert messages (2)' })).toBeVisible();
+});
+
 it('catches up on what was missed, from where it was, and reads again only what is new', async () => {
   respond('/messages/sync', { nextCursor: 12 });
   const app = await openApp('/settings/notifications', person);
