@@ -1,4 +1,5 @@
 import { numberOf } from './values';
+import type { Text } from './words';
 
 type Filters<Row> = Record<string, (row: Row, value: string) => boolean>;
 
@@ -8,11 +9,13 @@ export const equal =
   (row: Row, value: string): boolean =>
     String(valueOf(row)) === value;
 
-/** The filter of a keyword that any of these texts may contain. */
+/** The filter of a keyword that any of these texts may contain, in any language. */
 export const contains =
-  <Row>(textsOf: (row: Row) => (string | undefined)[]) =>
+  <Row>(textsOf: (row: Row) => (Text | undefined)[]) =>
   (row: Row, keyword: string): boolean =>
-    textsOf(row).some((text) => text?.toLowerCase().includes(keyword.trim().toLowerCase()));
+    textsOf(row)
+      .flatMap((text) => (typeof text === 'object' ? Object.values(text) : (text ?? [])))
+      .some((text) => text.toLowerCase().includes(keyword.trim().toLowerCase()));
 
 /** The filters of a time that has to lie between two others. */
 export const between = <Row>(timeOf: (row: Row) => string): Filters<Row> => ({

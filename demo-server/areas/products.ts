@@ -136,7 +136,7 @@ const refuseTaken = (code: string) => refuse(withValues(refusals.codeTaken, { co
 
 /** What nobody has chosen yet. */
 const nothing: MasterRecord = { id: 0, code: '', name: '', sort: 0, status: 0 };
-const nobody: Supplier = { ...nothing, contactName: '', phone: '', status: 'inactive', buyerIds: [] };
+const nobody: Supplier = { ...nothing, name: '', contactName: '', phone: '', status: 'inactive', buyerIds: [] };
 
 /** A unit that nobody has used yet joins the others. */
 function unitOf(company: Company, name: string): MasterRecord {

@@ -1,10 +1,12 @@
 import { part } from '../company';
+import type { Text } from '../words';
+import { customerGroupNames, productCategoryNames, supplierCategoryNames } from './masterDataTexts';
 
 /** What the settings keep, and all other records choose from. They hold the record itself, so that a new name shows everywhere. */
 export type MasterRecord = {
   id: number;
   code: string;
-  name: string;
+  name: Text;
   sort: number;
   /** 0 can't be chosen any more. */
   status: 0 | 1;
@@ -53,20 +55,7 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
   filled: () => ({
     productCategories: records(
       'CAT',
-      [
-        'Leaf vegetables',
-        'Root vegetables',
-        'Fruit vegetables',
-        'Mushrooms',
-        'Fruit',
-        'Fish and seafood',
-        'Meat and poultry',
-        'Dairy and eggs',
-        'Tofu and noodles',
-        'Herbs and spices',
-        'Dry goods',
-        'Drinks',
-      ].map((name) => ({ name })),
+      productCategoryNames.map((name) => ({ name })),
     ),
     productUnits: records('UNIT', [
       { name: 'kg', allowDecimal: 1, decimalPrecision: 3 },
@@ -77,10 +66,10 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
       })),
     ]),
     customerGroups: records('GROUP', [
-      { code: 'restaurant', name: 'Restaurants', discountRate: 1 },
-      { code: 'hotel', name: 'Hotels', discountRate: 0.95 },
-      { code: 'canteen', name: 'Canteens', discountRate: 0.9 },
-      { code: 'shop', name: 'Shops', discountRate: 1.06 },
+      { code: 'restaurant', name: customerGroupNames[0], discountRate: 1 },
+      { code: 'hotel', name: customerGroupNames[1], discountRate: 0.95 },
+      { code: 'canteen', name: customerGroupNames[2], discountRate: 0.9 },
+      { code: 'shop', name: customerGroupNames[3], discountRate: 1.06 },
     ]),
     // Each region with its quarters.
     customerAreas: records('AREA', [
@@ -96,6 +85,9 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
       regions.map((name) => ({ name, deliveryFee: 15 })),
     ),
     deliverymanCategories: records('DRIVER', [{ name: 'City tours' }, { name: 'Country tours' }]),
-    supplierCategories: records('SUP', [{ name: 'Farms' }, { name: 'Fisheries' }, { name: 'Wholesale' }]),
+    supplierCategories: records(
+      'SUP',
+      supplierCategoryNames.map((name) => ({ name })),
+    ),
   }),
 });

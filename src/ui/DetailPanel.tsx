@@ -8,7 +8,7 @@ import { Colors, Spacing } from './theme';
 /** One titled part of a record. */
 export function DetailPanel({ Icon, title, children }: { Icon: IconShape; title: string; children: ReactNode }) {
   return (
-    <SurfaceCard style={styles.panel}>
+    <SurfaceCard>
       <View style={styles.title}>
         <IconDrawing of={Icon} color={Colors.light.accent} size={20} />
         <AppText size="lg" weight="bold" role="heading" style={styles.titleText}>
@@ -21,7 +21,6 @@ export function DetailPanel({ Icon, title, children }: { Icon: IconShape; title:
 }
 
 const styles = StyleSheet.create({
-  panel: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
   title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   titleText: { flex: 1 },
 });

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from './Button';
 import { SurfaceCard } from './SurfaceCard';
-import { Colors, Spacing } from './theme';
+import { Spacing } from './theme';
 
 type Props = {
   /** What the card's button opens; without it there is no button. */
@@ -17,7 +17,7 @@ type Props = {
 /** A record in a list. */
 export function RecordCard({ detail, detailLabel, actions, children }: Props) {
   return (
-    <SurfaceCard style={styles.card}>
+    <SurfaceCard>
       {children}
       {detail || actions ? (
         <View style={styles.actions}>
@@ -34,6 +34,5 @@ export function RecordCard({ detail, detailLabel, actions, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
   actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: Spacing.two },
 });

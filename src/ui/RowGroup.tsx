@@ -9,6 +9,8 @@ export function RowGroup({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   group: {
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
     borderRadius: Radius.lg,
     backgroundColor: Colors.light.backgroundElement,
     overflow: 'hidden',

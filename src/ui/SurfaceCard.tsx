@@ -12,6 +12,8 @@ const styles = StyleSheet.create({
   surface: {
     gap: Spacing.three,
     padding: Spacing.four,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
     borderRadius: Radius.lg,
     backgroundColor: Colors.light.backgroundElement,
     ...Shadow.card,

@@ -30,7 +30,7 @@ export function WorkbenchListCard({ title, all, rows }: Props) {
             <AppText size="sm" weight="medium" style={styles.label}>
               {t(label)}
             </AppText>
-            <AppText weight="bold" align="right" style={styles.count}>
+            <AppText weight="bold" align="right" color="warning" style={styles.count}>
               {value}
             </AppText>
             <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} size={18} />
@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.light.border },
   // A German word longer than its line breaks rather than push the count away.
   label: { flex: 1, minWidth: 0 },
-  count: { minWidth: touchSize, color: '#FF5A1F', fontVariant: ['tabular-nums'] },
+  count: { minWidth: touchSize, fontVariant: ['tabular-nums'] },
 });

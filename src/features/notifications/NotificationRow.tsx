@@ -16,7 +16,7 @@ export function NotificationRow({ record }: { record: MessageRecord }) {
   return (
     <PressableCard
       detail={id ? { pathname: '/(app)/settings/notification/[id]', params: { id } } : undefined}
-      style={[styles.card, !isRead && styles.unread]}
+      style={!isRead && styles.unread}
     >
       <CardHead
         start={isRead ? undefined : <View style={styles.dot} />}
@@ -32,7 +32,6 @@ export function NotificationRow({ record }: { record: MessageRecord }) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: StyleSheet.hairlineWidth, borderColor: Colors.light.border },
   // Half as strong as the word on it.
   unread: { borderColor: Colors.light.accent, backgroundColor: `${Colors.light.accentSoft}66` },
   dot: { width: 8, height: 8, marginTop: 6, borderRadius: Radius.full, backgroundColor: Colors.light.accent },

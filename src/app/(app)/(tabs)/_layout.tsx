@@ -47,6 +47,8 @@ export default function AppTabsLayout() {
           tabBarActiveTintColor: Colors.light.accent,
           tabBarInactiveTintColor: Colors.light.textTertiary,
           tabBarStyle: [styles.bar, { height }],
+          // The longer a label, the wider its tab: "Arbeitsplatz" has no room in a fifth of a phone.
+          tabBarItemStyle: { flex: undefined, flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
           tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
           tabBarLabelPosition: 'below-icon',
           tabBarLabel: ({ color, children }) => (

@@ -140,6 +140,6 @@ export function warehouseOptions(options: Options): SelectOption<number>[] {
 export function settlementOptions(options: Options): SelectOption<SettlementMethod>[] {
   return activeMethods(options).flatMap(({ code, name, label }) => {
     const value = settlementOf(code);
-    return value ? [{ value, label: display(name ?? label ?? code), description: value }] : [];
+    return value ? [{ value, label: display(name ?? label ?? code) }] : [];
   });
 }
