@@ -1,22 +1,25 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from './AppText';
+import { FieldLabel } from './TextField';
 import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
 
 type Props<T> = {
   /** What is chosen, for those who don't see the text above it. */
   label: string;
+  /** The label stands above it, as that of a field does. */
+  titled?: boolean;
   options: readonly { label: string; value: T }[];
   value: T;
   onChange: (value: T) => void;
 };
 
 /** One choice out of a few that all fit beside each other. */
-export function SegmentedControl<T extends string | number>({ label, options, value, onChange }: Props<T>) {
+export function SegmentedControl<T extends string | number>({ label, titled, options, value, onChange }: Props<T>) {
   const { width } = useWindowDimensions();
   if (options.length === 0) return null;
   // Four German words have no room beside each other on the narrowest phones.
   const size = width < 375 ? 'xs' : 'sm';
-  return (
+  const control = (
     <View role="radiogroup" aria-label={label} style={styles.track}>
       {options.map((option) => {
         const selected = option.value === value;
@@ -36,9 +39,17 @@ export function SegmentedControl<T extends string | number>({ label, options, va
       })}
     </View>
   );
+  if (!titled) return control;
+  return (
+    <View style={styles.field}>
+      <FieldLabel label={label} />
+      {control}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
+  field: { gap: Spacing.two },
   track: {
     flexDirection: 'row',
     gap: Spacing.half,

@@ -1,5 +1,5 @@
 import { useRouter, type Href } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   deliveryResourceDetail,
   outdatedByDeliveryResource,
@@ -15,8 +15,7 @@ import { SegmentedControl } from '@/ui/SegmentedControl';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { FieldLabel, numberInput, TextField } from '@/ui/TextField';
-import { Spacing } from '@/ui/theme';
+import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { resourceBody, resourceDraft, resourceProblem } from './resourceForm';
@@ -114,18 +113,16 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
                     {numberField(fields.numbers[0])}
                     {numberField(fields.numbers[1])}
                   </FieldPair>
-                  <View style={styles.field}>
-                    <FieldLabel label={t('details.deliveryResource.field.status')} />
-                    <SegmentedControl
-                      label={t('details.deliveryResource.field.status')}
-                      options={[
-                        { value: 'active', label: t('details.deliveryResource.status.active') },
-                        { value: 'inactive', label: t('details.deliveryResource.status.inactive') },
-                      ]}
-                      value={form.values.status}
-                      onChange={(status) => form.change({ status })}
-                    />
-                  </View>
+                  <SegmentedControl
+                    titled
+                    label={t('details.deliveryResource.field.status')}
+                    options={[
+                      { value: 'active', label: t('details.deliveryResource.status.active') },
+                      { value: 'inactive', label: t('details.deliveryResource.status.inactive') },
+                    ]}
+                    value={form.values.status}
+                    onChange={(status) => form.change({ status })}
+                  />
                 </>
               ) : (
                 <TextField
@@ -152,4 +149,4 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
   );
 }
 
-const styles = StyleSheet.create({ lines: { minHeight: 96 }, field: { gap: Spacing.two } });
+const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -1,5 +1,5 @@
 import { useRouter, type Href } from 'expo-router';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import {
   masterDataCalls,
   masterDataDetail,
@@ -16,11 +16,11 @@ import { SegmentedControl } from '@/ui/SegmentedControl';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { FieldLabel, numberInput, TextField } from '@/ui/TextField';
-import { Spacing } from '@/ui/theme';
+import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { useGoBack } from '@/ui/useGoBack';
 import { useRecordToChange } from '@/ui/useRecordToChange';
+import { panelAddress } from '../settingPanels';
 import { masterBody, masterDraft, masterProblem } from './masterForm';
 import { masterKinds, sort } from './masterKinds';
 
@@ -30,7 +30,7 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
   const router = useRouter();
   const { title, create, update, fields, noRemark } = masterKinds[kind];
   const isNew = id === undefined;
-  const list: Href = { pathname: '/(app)/business-settings/[mode]', params: { mode: kind } };
+  const list = panelAddress(kind);
   const page: Href = isNew ? list : { pathname: '/(app)/business-settings/[mode]/[id]', params: { mode: kind, id } };
   const { screen, filled } = useRecordToChange({
     id,
@@ -115,18 +115,16 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
               {noRemark ? null : (
                 <TextField {...form.field('remark')} label={t('details.field.remark')} multiline style={styles.lines} />
               )}
-              <View style={styles.field}>
-                <FieldLabel label={t('settings.master.field.status')} />
-                <SegmentedControl
-                  label={t('settings.master.field.status')}
-                  options={[
-                    { value: 1, label: t('settings.master.status.enabled') },
-                    { value: 0, label: t('settings.master.status.disabled') },
-                  ]}
-                  value={form.values.status}
-                  onChange={(status) => form.change({ status })}
-                />
-              </View>
+              <SegmentedControl
+                titled
+                label={t('settings.master.field.status')}
+                options={[
+                  { value: 1, label: t('settings.master.status.enabled') },
+                  { value: 0, label: t('settings.master.status.disabled') },
+                ]}
+                value={form.values.status}
+                onChange={(status) => form.change({ status })}
+              />
             </SurfaceCard>
           </SentFields>
         ) : (
@@ -137,4 +135,4 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
   );
 }
 
-const styles = StyleSheet.create({ lines: { minHeight: 96 }, field: { gap: Spacing.two } });
+const styles = StyleSheet.create({ lines: { minHeight: 96 } });
