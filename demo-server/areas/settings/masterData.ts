@@ -3,7 +3,7 @@ import type { Company } from '../../company';
 import { customersOf } from '../../data/customers';
 import { fleetOf } from '../../data/fleet';
 import { masterDataOf, type MasterKind, type MasterRecord } from '../../data/masterData';
-import { skusOf } from '../../data/products';
+import { productsOf, skusOfProduct } from '../../data/products';
 import { suppliersOf } from '../../data/suppliers';
 import { del, get, post, put, refuse } from '../../router';
 import { numberOf, textOf } from '../../values';
@@ -59,12 +59,13 @@ const kinds: Record<MasterKind, { path: `/${string}`; list?: `/${string}`; right
   productCategories: {
     path: '/business-setting/product-categories',
     right: 'product-category',
-    uses: (company) => skusOf(company).map(({ product }) => product.category),
+    uses: (company) => productsOf(company).map(({ category }) => category),
   },
   productUnits: {
     path: '/business-setting/product-units',
     right: 'product-unit',
-    uses: (company) => skusOf(company).map(({ unit }) => unit),
+    uses: (company) =>
+      productsOf(company).flatMap((product) => skusOfProduct(company, product).map(({ unit }) => unit)),
   },
   customerGroups: {
     path: '/business-setting/customer-groups',

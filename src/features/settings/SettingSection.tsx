@@ -31,10 +31,11 @@ export function SettingSection({ group, title, area }: Props) {
   const { t } = useI18n();
   const granted = useSessionStore((session) => session.permissions);
   const { Watermark, compact } = groups[group];
-  const offered = Object.entries(settingPanels).filter(
-    ([, { content, tile, right, area: ownArea }]) =>
-      content && tile?.group === group && (!area || ownArea === area) && isPermitted(granted, right ? [right] : []),
-  );
+  const offered = (Object.keys(settingPanels) as SettingPanel[]).flatMap((panel) => {
+    const { label, right, area: ownArea, tile, content } = settingPanels[panel];
+    const belongs = content && tile?.group === group && (!area || ownArea === area);
+    return belongs && isPermitted(granted, right ? [right] : []) ? [{ panel, label, ...tile }] : [];
+  });
   if (offered.length === 0) return null;
   return (
     <SurfaceCard style={styles.card}>
@@ -45,18 +46,18 @@ export function SettingSection({ group, title, area }: Props) {
         {title}
       </AppText>
       <View style={styles.tiles}>
-        {offered.map(([panel, { label, tile }]) => (
+        {offered.map(({ panel, label, Icon, color }) => (
           <Pressable
             key={panel}
             role="button"
-            onPress={() => router.push(panelAddress(panel as SettingPanel))}
+            onPress={() => router.push(panelAddress(panel))}
             style={({ pressed }) => [
               styles.tile,
               { width: compact ? '25%' : '33.33%', minWidth: widthForText(76) },
               pressed && styles.pressed,
             ]}
           >
-            <IconTile Icon={tile!.Icon} color={tile!.color} fill={`${tile!.color}18`} />
+            <IconTile small={compact} Icon={Icon} color={color} fill={`${color}18`} />
             <AppText size="xs" weight="medium" align="center" numberOfLines={2}>
               {t(label)}
             </AppText>

@@ -121,8 +121,9 @@ describe('a record of master data', () => {
     respond(`PUT ${groups}/60`, null);
   });
 
-  it('is deleted without being looked for again', async () => {
-    await openApp('/business-settings/customer-group/60', everything);
+  it('is deleted without being looked for again, and the list is still searched', async () => {
+    await openApp('/business-settings/customer-group?keyword=o&page=2', everything);
+    await press('View Detail');
     expect(screen.getByText('0.95')).toBeVisible();
     respond(`DELETE ${groups}/60`, refusal(1400, 'Hotels is in use.'));
     await press('Delete');
@@ -134,7 +135,7 @@ describe('a record of master data', () => {
     await press('Delete');
     await pass(1000);
     expect(screen.getByLabelText('Search code/name')).toBeVisible();
-    expect(asked(groups).slice(before)).toEqual(['page=1&pageSize=20']);
+    expect(asked(groups).slice(before)).toEqual(['keyword=o&page=2&pageSize=20']);
     expect(alerts()).toEqual([]);
   });
 

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter, type Href } from 'expo-router';
 import { useCanAccess } from '@/frame/access';
 import {
   masterDataCalls,
@@ -16,6 +15,8 @@ import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SurfaceCard } from '@/ui/SurfaceCard';
+import { useGoBack } from '@/ui/useGoBack';
+import { panelAddress } from '../settingPanels';
 import { MasterStatus } from './MasterDataCard';
 import { masterKinds, sort } from './masterKinds';
 
@@ -36,7 +37,7 @@ export function MasterDataDetailScreen({ kind, id }: Props) {
     <RecordScreen
       title={t('settings.master.title.detail')}
       subtitle={t(title)}
-      parent={{ pathname: '/(app)/business-settings/[mode]', params: { mode: kind } }}
+      parent={panelAddress(kind)}
       refusal={refusal}
       query={record}
       notFound={t('settings.master.empty.notFound')}
@@ -58,6 +59,8 @@ function MasterDataFacts({ kind, record }: { kind: MasterKind; record: MasterDat
       </SurfaceCard>
       <FactsCard
         facts={[
+          // The form of a category or an area asks for the one above it by this.
+          ['ID', display(record.id)],
           [t('settings.master.field.code'), display(record.code)],
           ...facts,
           ...(noRemark ? [] : [[t('details.field.remark'), display(record.remark)] satisfies Fact]),
@@ -70,9 +73,9 @@ function MasterDataFacts({ kind, record }: { kind: MasterKind; record: MasterDat
 
 function MasterDataActions({ kind, id, name }: Props & { name: string }) {
   const { t } = useI18n();
-  const router = useRouter();
   const { update, remove } = masterKinds[kind];
-  const list: Href = { pathname: '/(app)/business-settings/[mode]', params: { mode: kind } };
+  // To the list as it was searched.
+  const back = useGoBack(panelAddress(kind));
   return (
     <RecordActions
       record={['master-data', kind, id]}
@@ -91,7 +94,7 @@ function MasterDataActions({ kind, id, name }: Props & { name: string }) {
           write: {
             run: () => masterDataCalls[kind].remove(id),
             outdate: [masterDataDetail(kind, id).queryKey],
-            leave: () => router.dismissTo(list),
+            leave: back,
           },
         },
         edit: {

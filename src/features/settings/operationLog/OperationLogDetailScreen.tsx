@@ -10,6 +10,7 @@ import { FactsCard } from '@/ui/FactsCard';
 import { useRefusal } from '@/ui/PageScreen';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { Colors, Radius, Spacing } from '@/ui/theme';
+import { panelAddress } from '../settingPanels';
 import { businessObject, jsonSummary } from './logTexts';
 
 /** `id` is 0 where the address names none. */
@@ -24,7 +25,7 @@ export function OperationLogDetailScreen({ id }: { id: number }) {
   return (
     <RecordScreen
       title={t('settings.operationLog.detail.title')}
-      parent={{ pathname: '/(app)/settings/[panel]', params: { panel: 'operation-log' } }}
+      parent={panelAddress('operation-log')}
       refusal={refusal}
       query={entry}
       notFound={t('settings.operationLog.empty.noMatching')}
