@@ -5,7 +5,6 @@ import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { FailureText } from '@/ui/FailureText';
 import { PhotoField } from '@/ui/PhotoField';
-import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -42,45 +41,42 @@ export function BasicProfilePanel() {
   const name = nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff');
 
   return (
-    <>
-      <SectionHeader title={t('settings.tile.profile')} />
-      <SurfaceCard>
-        <SentFields sent={form.sent}>
-          <TextField {...form.field('nickname')} label={t('settings.profile.nickname')} optional />
-          <PhotoField
-            label={t('settings.profile.avatar')}
-            photos={avatar.trim() ? [avatar.trim()] : []}
-            upload={upload}
-            onRemove={() => form.change({ avatar: '' })}
-            placeholder={
-              <AppText size="2xl" weight="bold" color="accent">
-                {Array.from(name)[0]?.toUpperCase()}
-              </AppText>
-            }
-            chooseLabel={t('settings.profile.chooseImage')}
-            removeLabel={t('settings.profile.clearAvatar')}
-          />
-          <TextField
-            {...form.field('email')}
-            label={t('settings.profile.email')}
-            optional
-            keyboardType="email-address"
-            autoComplete="email"
-          />
-          <TextField
-            {...form.field('phone')}
-            label={t('settings.profile.phone')}
-            optional
-            keyboardType="phone-pad"
-            autoComplete="tel"
-          />
-          <TextField {...form.field('qq')} label="QQ" optional keyboardType="number-pad" />
-        </SentFields>
-        <Button disabled={upload.waiting.length > 0} loading={form.running} onPress={form.submit}>
-          {t('settings.profile.save')}
-        </Button>
-        <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />
-      </SurfaceCard>
-    </>
+    <SurfaceCard>
+      <SentFields sent={form.sent}>
+        <TextField {...form.field('nickname')} label={t('settings.profile.nickname')} optional />
+        <PhotoField
+          label={t('settings.profile.avatar')}
+          photos={avatar.trim() ? [avatar.trim()] : []}
+          upload={upload}
+          onRemove={() => form.change({ avatar: '' })}
+          placeholder={
+            <AppText size="2xl" weight="bold" color="accent">
+              {Array.from(name)[0]?.toUpperCase()}
+            </AppText>
+          }
+          chooseLabel={t('settings.profile.chooseImage')}
+          removeLabel={t('settings.profile.clearAvatar')}
+        />
+        <TextField
+          {...form.field('email')}
+          label={t('settings.profile.email')}
+          optional
+          keyboardType="email-address"
+          autoComplete="email"
+        />
+        <TextField
+          {...form.field('phone')}
+          label={t('settings.profile.phone')}
+          optional
+          keyboardType="phone-pad"
+          autoComplete="tel"
+        />
+        <TextField {...form.field('qq')} label="QQ" optional keyboardType="number-pad" />
+      </SentFields>
+      <Button disabled={upload.waiting.length > 0} loading={form.running} onPress={form.submit}>
+        {t('settings.profile.save')}
+      </Button>
+      <FailureText error={form.error} fallback={t('settings.profile.saveFailed')} />
+    </SurfaceCard>
   );
 }

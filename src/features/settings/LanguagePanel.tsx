@@ -2,25 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { LanguageDropdown } from '@/ui/LanguageDropdown';
-import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
 
 export function LanguagePanel() {
   const { t } = useI18n();
   return (
-    <>
-      <SectionHeader title={t('settings.language.title')} />
-      <SurfaceCard style={styles.card}>
-        <View style={styles.texts}>
-          <AppText weight="bold">{t('settings.language.display')}</AppText>
-          <AppText size="sm" color="tertiary" numberOfLines={2}>
-            {t('settings.language.description')}
-          </AppText>
-        </View>
-        <LanguageDropdown accessibilityLabel={t('settings.actions.openLanguage')} />
-      </SurfaceCard>
-    </>
+    <SurfaceCard style={styles.card}>
+      <View style={styles.texts}>
+        <AppText weight="bold">{t('settings.language.display')}</AppText>
+        <AppText size="sm" color="tertiary" numberOfLines={2}>
+          {t('settings.language.description')}
+        </AppText>
+      </View>
+      <LanguageDropdown accessibilityLabel={t('settings.actions.openLanguage')} />
+    </SurfaceCard>
   );
 }
 

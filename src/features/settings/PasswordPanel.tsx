@@ -4,7 +4,6 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { FailureText } from '@/ui/FailureText';
-import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -38,34 +37,26 @@ export function PasswordPanel() {
 
   const secret = { secureTextEntry: true, required: true };
   return (
-    <>
-      <SectionHeader title={t('settings.tile.password')} />
-      <SurfaceCard>
-        <SentFields sent={form.sent}>
-          <TextField
-            {...secret}
-            {...form.field('current')}
-            label={t('settings.password.current')}
-            autoComplete="current-password"
-          />
-          <TextField
-            {...secret}
-            {...form.field('next')}
-            label={t('settings.password.new')}
-            autoComplete="new-password"
-          />
-          <TextField
-            {...secret}
-            {...form.field('confirmation')}
-            label={t('settings.password.confirm')}
-            autoComplete="new-password"
-          />
-        </SentFields>
-        <Button tone="secondary" loading={form.running} onPress={form.submit}>
-          {t('settings.password.change')}
-        </Button>
-        <FailureText error={form.error} fallback={t('settings.password.changeFailed')} />
-      </SurfaceCard>
-    </>
+    <SurfaceCard>
+      <SentFields sent={form.sent}>
+        <TextField
+          {...secret}
+          {...form.field('current')}
+          label={t('settings.password.current')}
+          autoComplete="current-password"
+        />
+        <TextField {...secret} {...form.field('next')} label={t('settings.password.new')} autoComplete="new-password" />
+        <TextField
+          {...secret}
+          {...form.field('confirmation')}
+          label={t('settings.password.confirm')}
+          autoComplete="new-password"
+        />
+      </SentFields>
+      <Button tone="secondary" loading={form.running} onPress={form.submit}>
+        {t('settings.password.change')}
+      </Button>
+      <FailureText error={form.error} fallback={t('settings.password.changeFailed')} />
+    </SurfaceCard>
   );
 }
