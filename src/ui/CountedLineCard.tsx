@@ -1,24 +1,36 @@
+import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 import { CardHead } from './CardHead';
 import { LabelledValue } from './LabelledValue';
 import { QuantityField, type QuantityFieldProps } from './QuantityStepper';
 import { SurfaceCard } from './SurfaceCard';
 
-type Props = QuantityFieldProps & {
+type Props<Key> = Omit<QuantityFieldProps, 'onChangeText'> & {
   name: string;
   code: string;
-  /** What there should be. */
-  expected: { label: string; value: string };
+  /** What there should be, and how that is called. */
+  expected: string;
+  expectedLabel: string;
+  lineKey: Key;
+  onType: (lineKey: Key, text: string) => void;
 };
 
-/** A product that somebody stands in front of: how much of it there should be, and how much there is. */
-export function CountedLineCard({ name, code, expected, ...field }: Props) {
+/**
+ * A product that somebody stands in front of: how much of it there should be, and how much there is. A shelf may have
+ * hundreds of them: only the one in which one types is drawn anew, as long as `onType` stays the same.
+ */
+export const CountedLineCard = memo(function CountedLineCard<Key extends string | number>(props: Props<Key>) {
+  const { name, code, expected, expectedLabel, lineKey, onType, ...field } = props;
   return (
     <SurfaceCard>
-      <CardHead title={name} lines={[code]} end={<LabelledValue {...expected} size="lg" style={styles.expected} />} />
-      <QuantityField {...field} />
+      <CardHead
+        title={name}
+        lines={[code]}
+        end={<LabelledValue label={expectedLabel} value={expected} size="lg" style={styles.expected} />}
+      />
+      <QuantityField {...field} onChangeText={(text) => onType(lineKey, text)} />
     </SurfaceCard>
   );
-}
+}) as <Key extends string | number>(props: Props<Key>) => React.ReactNode;
 
 const styles = StyleSheet.create({ expected: { alignItems: 'flex-end' } });

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
@@ -6,17 +7,30 @@ import { FieldPair } from '@/ui/FieldPair';
 import { QuantityField, RemoveLineButton } from '@/ui/QuantityStepper';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { exceedsOrder, lineAmount, productNameOf, type InboundLine, type TypedLine } from './purchaseInbound';
+import {
+  exceedsOrder,
+  inboundLine,
+  lineAmount,
+  productNameOf,
+  type InboundLine,
+  type TypedLine,
+} from './purchaseInbound';
 
-type Props = { item: InboundLine; onUpdate: (next: TypedLine) => void };
+type Props = Pick<InboundLine, 'line' | 'typed'> & {
+  lineKey: number;
+  /** As long as it stays the same, only the card in which one types is drawn anew. */
+  onUpdate: (lineKey: number, next: TypedLine) => void;
+};
 
 /** How much of a purchased product has arrived, and in which batch. */
-export function InboundItemCard({ item, onUpdate }: Props) {
+export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, typed, onUpdate }: Props) {
   const { t } = useI18n();
-  const { line, typed, receivable, arrived } = item;
+  const item = inboundLine(lineKey, line, typed);
+  const { receivable, arrived } = item;
+  const update = (next: TypedLine) => onUpdate(lineKey, next);
   const field = (name: 'batchNo' | 'productionDate' | 'expiryDate') => ({
     value: typed[name] ?? '',
-    onChangeText: (text: string) => onUpdate({ [name]: text }),
+    onChangeText: (text: string) => update({ [name]: text }),
     optional: true,
   });
   const sku = [
@@ -29,7 +43,7 @@ export function InboundItemCard({ item, onUpdate }: Props) {
       <CardHead
         title={productNameOf(item)}
         lines={[sku.join(' · ')]}
-        end={<RemoveLineButton onPress={() => onUpdate({ removed: true })} />}
+        end={<RemoveLineButton onPress={() => update({ removed: true })} />}
       />
       <FactPairs
         facts={[
@@ -43,7 +57,7 @@ export function InboundItemCard({ item, onUpdate }: Props) {
       <QuantityField
         label={t('details.purchaseInbound.field.inboundQuantity')}
         value={arrived.text}
-        onChangeText={(text) => onUpdate({ quantity: text })}
+        onChangeText={(text) => update({ quantity: text })}
         least={0}
         most={receivable}
         error={exceedsOrder(item) ? t('details.purchaseInbound.validation.quantityExceeded') : undefined}
@@ -63,4 +77,4 @@ export function InboundItemCard({ item, onUpdate }: Props) {
       </FieldPair>
     </SurfaceCard>
   );
-}
+});

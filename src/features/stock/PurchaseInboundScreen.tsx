@@ -97,10 +97,11 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
         : { label: t('details.purchaseInbound.action.backToPurchaseOrder'), go: back };
     },
   });
-  const warehouseId = warehouseOf(form.values);
-  const lines = linesOf(form.values);
+  const { values, change } = form;
+  const warehouseId = warehouseOf(values);
+  const lines = linesOf(values);
   const updateItem = (key: number, next: TypedLine) =>
-    form.change(({ lines: typed }) => ({ lines: { ...typed, [key]: { ...typed[key], ...next } } }));
+    change(({ lines: typed }) => ({ lines: { ...typed, [key]: { ...typed[key], ...next } } }));
 
   return (
     <RecordScreen
@@ -182,7 +183,9 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
               lines={lines}
               keyOf={({ key }) => key}
             >
-              {(item) => <InboundItemCard item={item} onUpdate={(next) => updateItem(item.key, next)} />}
+              {({ key, line, typed }) => (
+                <InboundItemCard lineKey={key} line={line} typed={typed} onUpdate={updateItem} />
+              )}
             </ProductLines>
           </SentFields>
           <FormSummary

@@ -48,7 +48,9 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
     success: { title: t('details.common.done'), message: t('details.stockCheckExecute.message.completed') },
     finish: () => ({ label: t('details.stockCheckExecute.action.backToCheck'), go: back }),
   });
-  const lines = linesOf(form.values.typed);
+  const { values, change } = form;
+  const lines = linesOf(values.typed);
+  const type = (key: string, text: string) => change(({ typed }) => ({ typed: { ...typed, [key]: text } }));
 
   return (
     <RecordScreen
@@ -88,13 +90,12 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
                   code={display(
                     [firstPresent(line, 'skuCode', 'productCode'), line.batchNo].filter(Boolean).join(' · '),
                   )}
-                  expected={{
-                    label: t('details.stockCheckExecute.field.bookQuantity'),
-                    value: quantity(line.beforeQuantity),
-                  }}
+                  expected={quantity(line.beforeQuantity)}
+                  expectedLabel={t('details.stockCheckExecute.field.bookQuantity')}
                   label={t('details.stockCheckExecute.field.actualQuantity')}
                   value={counted.text}
-                  onChangeText={(text) => form.change(({ typed }) => ({ typed: { ...typed, [key]: text } }))}
+                  lineKey={key}
+                  onType={type}
                   least={0}
                 />
               ))}

@@ -32,27 +32,24 @@ export type InboundDraft = {
 
 export const emptyInbound: InboundDraft = { time: '', remark: '', lines: {} };
 
-export type InboundLine = {
-  key: number;
-  /** Absent where the server couldn't tell which line is meant. */
-  itemId: number | undefined;
-  line: PurchaseOrderLine;
-  typed: TypedLine;
-  receivable: number;
-  arrived: { text: string; value: number };
-};
+export type InboundLine = ReturnType<typeof inboundLine>;
 
-/** What of the order may still arrive: all of it does, until somebody says otherwise. */
-export const inboundLines = (order: PurchaseOrderRecord, draft: InboundDraft): InboundLine[] =>
-  purchaseOrderLines(order).flatMap((line, place) => {
-    const itemId = positiveId(firstPresent(line, 'id', 'purchaseOrderItemId'));
-    const key = itemId ?? -1 - place;
-    const typed = draft.lines[key] ?? {};
-    const receivable = receivableQuantity(line);
-    if (typed.removed || receivable === 0) return [];
-    const arrived = quantityOver(receivable, numberText(receivable, 3), typed.quantity);
-    return [{ key, itemId, line, typed, receivable, arrived }];
-  });
+/** What of a line may still arrive: all of it does, until somebody says otherwise. */
+export function inboundLine(key: number, line: PurchaseOrderLine, typed: TypedLine) {
+  const receivable = receivableQuantity(line);
+  return { key, line, typed, receivable, arrived: quantityOver(receivable, numberText(receivable, 3), typed.quantity) };
+}
+
+const untouched: TypedLine = {};
+
+/** A line without an id has a key below 0: the server couldn't tell which one is meant. */
+export const inboundLines = (order: PurchaseOrderRecord, { lines }: InboundDraft): InboundLine[] =>
+  purchaseOrderLines(order)
+    .map((line, place) => {
+      const key = positiveId(firstPresent(line, 'id', 'purchaseOrderItemId')) ?? -1 - place;
+      return inboundLine(key, line, lines[key] ?? untouched);
+    })
+    .filter(({ typed, receivable }) => !typed.removed && receivable > 0);
 
 export const lineAmount = ({ line, arrived }: InboundLine) => arrived.value * numberOrZero(line.unitPrice);
 
@@ -62,7 +59,7 @@ export const exceedsOrder = ({ arrived, receivable }: InboundLine) => arrived.va
 
 /** Nothing may arrive of a line, but nobody should believe that something was booked which wasn't. */
 const isInvalid = (line: InboundLine) =>
-  !(line.arrived.value >= 0) || exceedsOrder(line) || (line.arrived.value > 0 && !line.itemId);
+  !(line.arrived.value >= 0) || exceedsOrder(line) || (line.arrived.value > 0 && line.key < 0);
 
 /** The first thing that keeps the goods from being booked. */
 export function inboundProblem(
@@ -70,15 +67,14 @@ export function inboundProblem(
   lines: InboundLine[],
   t: Translate,
 ): Notice | undefined {
+  const problem = (message: string) => ({ title: t('details.purchaseInbound.alert.cannotInboundTitle'), message });
+  if (!warehouseId) return problem(t('details.purchaseInbound.validation.warehouseRequired'));
   const invalid = lines.find(isInvalid);
-  const message = !warehouseId
-    ? t('details.purchaseInbound.validation.warehouseRequired')
-    : invalid
-      ? t('details.purchaseInbound.validation.invalidQuantity', { product: productNameOf(invalid) })
-      : lines.some(({ arrived }) => arrived.value > 0)
-        ? undefined
-        : t('details.purchaseInbound.validation.keepPositiveItem');
-  return message ? { title: t('details.purchaseInbound.alert.cannotInboundTitle'), message } : undefined;
+  if (invalid) {
+    return problem(t('details.purchaseInbound.validation.invalidQuantity', { product: productNameOf(invalid) }));
+  }
+  if (lines.some(({ arrived }) => arrived.value > 0)) return undefined;
+  return problem(t('details.purchaseInbound.validation.keepPositiveItem'));
 }
 
 export const productNameOf = ({ line }: InboundLine) => display(firstPresent(line, 'productName', 'name'));
@@ -86,8 +82,8 @@ export const productNameOf = ({ line }: InboundLine) => display(firstPresent(lin
 export const inboundItems = (lines: InboundLine[]): PurchaseInboundRequest['items'] =>
   lines
     .filter(({ arrived }) => arrived.value > 0)
-    .map(({ itemId = 0, arrived, typed }) => ({
-      purchaseOrderItemId: itemId,
+    .map(({ key, arrived, typed }) => ({
+      purchaseOrderItemId: key,
       quantity: arrived.value,
       batchNo: optionalText(typed.batchNo ?? ''),
       productionDate: optionalText(typed.productionDate ?? ''),

@@ -42,7 +42,9 @@ export function PickingExecuteScreen({ id }: { id: number }) {
     success: { title: t('details.common.done'), message: t('details.picking.message.completed') },
     finish: () => ({ label: t('details.picking.action.backToTask'), go: back }),
   });
-  const lines = linesOf(form.values.typed);
+  const { values, change } = form;
+  const lines = linesOf(values.typed);
+  const type = (id: number, text: string) => change(({ typed }) => ({ typed: { ...typed, [id]: text } }));
 
   return (
     <RecordScreen
@@ -73,10 +75,12 @@ export function PickingExecuteScreen({ id }: { id: number }) {
                   key={line.id}
                   name={line.name}
                   code={line.code}
-                  expected={{ label: t('details.picking.field.plannedQuantity'), value: quantity(line.planned) }}
+                  expected={quantity(line.planned)}
+                  expectedLabel={t('details.picking.field.plannedQuantity')}
                   label={t('details.picking.field.pickedQuantity')}
                   value={line.picked.text}
-                  onChangeText={(text) => form.change(({ typed }) => ({ typed: { ...typed, [line.id]: text } }))}
+                  lineKey={line.id}
+                  onType={type}
                   least={0}
                   most={line.planned}
                 />
