@@ -8,7 +8,7 @@ import {
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, readNumber } from '@/frame/numbers';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { DevicePosition } from '@/platform/position';
@@ -152,7 +152,7 @@ export function actionBody(
   position: DevicePosition | undefined,
 ): DeliveryActionRequest {
   const { reason, amount, withoutEvidence } = deliveryActions[action];
-  const remark = draft.remark.trim() || undefined;
+  const remark = optionalText(draft.remark);
   if (withoutEvidence) return { remark };
   return {
     occurredAt: new Date().toISOString(),
@@ -160,6 +160,6 @@ export function actionBody(
     longitude: position?.longitude,
     remark,
     reason: reason && draft.reason.trim(),
-    ...(amount && { amount: Number(readNumber(draft.amount)), payChannel: draft.payChannel.trim() || undefined }),
+    ...(amount && { amount: Number(readNumber(draft.amount)), payChannel: optionalText(draft.payChannel) }),
   };
 }

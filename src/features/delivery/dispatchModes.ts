@@ -7,7 +7,7 @@ import type {
 } from '@/frame/api/warehouse/deliveryTasks';
 import { readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -72,6 +72,6 @@ export function dispatchBody(mode: DeliveryDispatchMode, draft: DispatchDraft): 
   const { resource } = dispatchModes[mode];
   return {
     ...(resource ? { [resource.id]: draft.resourceId } : { deliveryFee: feeOf(draft) }),
-    remark: draft.remark.trim() || undefined,
+    remark: optionalText(draft.remark),
   };
 }

@@ -6,7 +6,7 @@ import {
 } from '@/frame/api/warehouse/deliveryResources';
 import { firstPresent } from '@/frame/firstPresent';
 import { readNumber } from '@/frame/numbers';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import { resourceKinds, type NumberField, type resourceStatuses } from './resourceKinds';
@@ -53,14 +53,14 @@ export function resourceProblem(kind: DeliveryResourceKind, draft: ResourceDraft
 /** What is blank is left out. The server takes these names, and gives others back. */
 export function resourceBody(kind: DeliveryResourceKind, draft: ResourceDraft): object {
   const { fields } = resourceKinds[kind];
-  const remark = draft.remark.trim() || undefined;
-  if (!fields) return { categoryName: draft.categoryName.trim() || undefined, remark };
+  const remark = optionalText(draft.remark);
+  if (!fields) return { categoryName: optionalText(draft.categoryName), remark };
   return {
     code: draft.code.trim(),
     name: draft.name.trim(),
     remark,
     status: draft.status,
-    extra: fields.regions && (draft.regions.trim() || undefined),
+    extra: fields.regions && optionalText(draft.regions),
     ...Object.fromEntries(fields.numbers.map(({ name }) => [name, readNumber(draft[name]) ?? undefined])),
   };
 }

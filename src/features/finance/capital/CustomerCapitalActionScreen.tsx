@@ -6,7 +6,7 @@ import { customerWallet, type CapitalAdjustment } from '@/frame/api/finance/cust
 import { outdatedByPayment } from '@/frame/api/finance/receipts';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { display, money } from '@/frame/values';
+import { display, money, optionalText } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { DetailRow } from '@/ui/DetailRow';
@@ -72,7 +72,7 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
       cancelLabel: t('finance.customerCapital.action.review'),
       destructive: tone === 'danger',
     }),
-    body: ({ amount, reason }): CapitalAdjustment => ({ amount: amountOf(amount), remark: reason.trim() || undefined }),
+    body: ({ amount, reason }): CapitalAdjustment => ({ amount: amountOf(amount), remark: optionalText(reason) }),
     name: ['customer-capital', customerId, kind],
     run: (body) => send(customerId, body),
     onlineOnly: true,

@@ -2,6 +2,7 @@ import type { InvoiceOrderRecord, InvoiceRequestDraft } from '@/frame/api/financ
 import { firstPresent } from '@/frame/firstPresent';
 import { sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
+import { optionalText } from '@/frame/values';
 
 export const emptyInvoice = {
   /** The chosen orders by their ids, also those that the list no longer shows. */
@@ -40,9 +41,9 @@ export const isInvoiceBegun = ({ orders, ...texts }: InvoiceValues): boolean =>
 
 export const invoiceRequest = ({ orders, ...texts }: InvoiceValues): InvoiceRequestDraft => ({
   orderIds: ascending(orders),
-  invoiceTitle: texts.invoiceTitle.trim() || undefined,
-  taxNo: texts.taxNo.trim() || undefined,
-  bankAccountName: texts.bankAccountName.trim() || undefined,
-  bankAccountNo: texts.bankAccountNo.trim() || undefined,
-  remark: texts.remark.trim() || undefined,
+  invoiceTitle: optionalText(texts.invoiceTitle),
+  taxNo: optionalText(texts.taxNo),
+  bankAccountName: optionalText(texts.bankAccountName),
+  bankAccountNo: optionalText(texts.bankAccountNo),
+  remark: optionalText(texts.remark),
 });

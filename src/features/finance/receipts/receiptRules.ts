@@ -3,7 +3,7 @@ import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlem
 import type { UploadResult } from '@/frame/api/uploads';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, numberText } from '@/frame/numbers';
-import { asArray, display, formatDateTimeDisplay } from '@/frame/values';
+import { asArray, display, formatDateTimeDisplay, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -115,12 +115,12 @@ export function receiptBody(mode: SettlementMode, values: ReceiptValues): Financ
   return {
     amount,
     payChannel: values.payChannel ?? '',
-    remark: values.remark.trim() || undefined,
+    remark: optionalText(values.remark),
     writeOffAmount: writesOff && writeOff,
     ...(partiesOf && {
       payTime: formatDateTimeDisplay(values.payTime),
-      payeeName: values.payeeName.trim() || undefined,
-      payerName: values.payerName.trim() || undefined,
+      payeeName: optionalText(values.payeeName),
+      payerName: optionalText(values.payerName),
       attachments: values.attachments.map(({ key, name = key, mimeType, size, url }) => ({
         mimeType,
         name,

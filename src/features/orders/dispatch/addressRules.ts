@@ -1,6 +1,6 @@
 import type { OrderAddressUpdate, OrderRecord } from '@/frame/api/orders/orders';
 import { isUnreadable, readNumber } from '@/frame/numbers';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
@@ -34,11 +34,11 @@ export function addressProblem(draft: AddressDraft, t: Translate): Notice | unde
 /** A blank text is left out, which empties the field; a blank distance is none. */
 export function addressBody(draft: AddressDraft): OrderAddressUpdate {
   return {
-    contactName: draft.contactName.trim() || undefined,
-    contactPhone: draft.contactPhone.trim() || undefined,
+    contactName: optionalText(draft.contactName),
+    contactPhone: optionalText(draft.contactPhone),
     deliveryAddress: draft.deliveryAddress.trim(),
     deliveryDistance: readNumber(draft.deliveryDistance) ?? 0,
-    deliveryTimeSlot: draft.deliveryTimeSlot.trim() || undefined,
-    expectedReceiveTime: draft.expectedReceiveTime.trim() || undefined,
+    deliveryTimeSlot: optionalText(draft.deliveryTimeSlot),
+    expectedReceiveTime: optionalText(draft.expectedReceiveTime),
   };
 }

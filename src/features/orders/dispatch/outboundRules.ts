@@ -4,7 +4,7 @@ import type { OrderOutboundRequest } from '@/frame/api/warehouse/stockDocuments'
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display, type PagedResult } from '@/frame/values';
+import { asArray, display, optionalText, type PagedResult } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 
@@ -39,5 +39,5 @@ export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: Out
 }
 
 export function outboundBody(orderId: number, draft: OutboundDraft): OrderOutboundRequest {
-  return { ...draft, orderId, warehouseId: draft.warehouseId ?? 0, remark: draft.remark.trim() || undefined };
+  return { ...draft, orderId, warehouseId: draft.warehouseId ?? 0, remark: optionalText(draft.remark) };
 }

@@ -1,6 +1,6 @@
 import type { OrderSaveBody } from '@/frame/api/orders/orders';
 import { isUnreadable, readNumber } from '@/frame/numbers';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import type { OrderForm, OrderFormDraft } from './orderFormDraft';
@@ -68,24 +68,23 @@ export function orderProblem(form: OrderForm, t: Translate): Notice | undefined 
 
 /** What the server keeps of an order without a problem. */
 export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, items }: OrderForm): OrderSaveBody {
-  const optional = (text: string) => text.trim() || undefined;
   return {
     customerId: customerId ?? 0,
     warehouseId,
     settlementMethod: settlementMethod ?? '',
     deliveryDate: draft.deliveryDate.trim(),
     deliveryAddress: draft.deliveryAddress.trim(),
-    contactName: optional(draft.contactName),
-    contactPhone: optional(draft.contactPhone),
-    deliveryTimeSlot: optional(draft.deliveryTimeSlot),
-    expectedReceiveTime: optional(draft.expectedReceiveTime),
-    orderAttribute: optional(draft.orderAttribute),
-    remark: optional(draft.remark),
+    contactName: optionalText(draft.contactName),
+    contactPhone: optionalText(draft.contactPhone),
+    deliveryTimeSlot: optionalText(draft.deliveryTimeSlot),
+    expectedReceiveTime: optionalText(draft.expectedReceiveTime),
+    orderAttribute: optionalText(draft.orderAttribute),
+    remark: optionalText(draft.remark),
     ...amountsOf(draft),
     items: items.map((item) => ({
       skuId: item.skuId,
       quantity: numberOf(item.quantity),
-      remark: optional(item.remarkDraft),
+      remark: optionalText(item.remarkDraft),
     })),
   };
 }

@@ -2,7 +2,7 @@ import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRequest, OrderReturnType } from '@/frame/api/orders/returns';
 import { readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { asArray } from '@/frame/values';
+import { asArray, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -66,8 +66,8 @@ export function returnRequest(orderId: number, lines: ReturnableLine[], draft: R
   return {
     orderId,
     returnType: draft.returnType,
-    returnReason: draft.reason.trim() || undefined,
-    remark: draft.remark.trim() || undefined,
+    returnReason: optionalText(draft.reason),
+    remark: optionalText(draft.remark),
     items: lines.flatMap(({ id }) => {
       const { quantity = '', costPrice = '', remark = '' } = draft.lines[id] ?? {};
       const returned = readNumber(quantity);
@@ -77,7 +77,7 @@ export function returnRequest(orderId: number, lines: ReturnableLine[], draft: R
           orderItemId: id,
           quantity: returned,
           costPrice: readNumber(costPrice) ?? 0,
-          remark: remark.trim() || undefined,
+          remark: optionalText(remark),
         },
       ];
     }),

@@ -4,7 +4,7 @@ import type { Flag } from '@/frame/api/fields';
 import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -147,7 +147,6 @@ export function productProblem({ name, code, taxRate, skus }: ProductDraft, t: T
   return undefined;
 }
 
-const optional = (typed: string) => typed.trim() || undefined;
 const amount = (typed: string) => readNumber(typed) ?? 0;
 const wholeNumber = (typed: string, otherwise: number) => (Number.isInteger(amount(typed)) ? amount(typed) : otherwise);
 
@@ -156,20 +155,20 @@ export const productBody = ({ skus, ...product }: ProductDraft): ProductSaveBody
   ...product,
   name: product.name.trim(),
   code: product.code.trim(),
-  alias: optional(product.alias),
-  unit: optional(product.unit),
-  barcode: optional(product.barcode),
+  alias: optionalText(product.alias),
+  unit: optionalText(product.unit),
+  barcode: optionalText(product.barcode),
   taxRate: amount(product.taxRate),
   sort: wholeNumber(product.sort, 0),
-  description: optional(product.description),
-  mainImage: optional(product.mainImage),
+  description: optionalText(product.description),
+  mainImage: optionalText(product.mainImage),
   skus: skus.map(({ key: _, ...sku }, place) => ({
     ...sku,
     skuName: sku.skuName.trim(),
     skuCode: sku.skuCode.trim(),
     unitName: sku.unitName.trim(),
-    specValue: optional(sku.specValue),
-    barcode: optional(sku.barcode),
+    specValue: optionalText(sku.specValue),
+    barcode: optionalText(sku.barcode),
     salePrice: amount(sku.salePrice),
     marketPrice: readNumber(sku.marketPrice) ?? undefined,
     minOrderQuantity: amount(sku.minOrderQuantity),

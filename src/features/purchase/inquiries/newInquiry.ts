@@ -1,6 +1,7 @@
 import type { PurchaseInquiryRecord, PurchaseInquiryRequest } from '@/frame/api/purchase/inquiries';
 import { isUnreadable, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
+import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
@@ -30,7 +31,7 @@ export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | unde
 
 export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
   const { source, supplierId = 0 } = draft;
-  const facts = { skuId: skuIdOf(draft) ?? 0, price: priceOf(draft), remark: draft.remark.trim() || undefined };
+  const facts = { skuId: skuIdOf(draft) ?? 0, price: priceOf(draft), remark: optionalText(draft.remark) };
   return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
 }
 

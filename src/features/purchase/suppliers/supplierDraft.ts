@@ -1,7 +1,7 @@
 import type { SupplierRecord, SupplierSaveBody } from '@/frame/api/purchase/suppliers';
 import { readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import { supplierStatusOf } from '../SupplierStatus';
@@ -39,16 +39,16 @@ export function supplierProblem(draft: SupplierDraft, t: Translate): Notice | un
 
 /** The server clears what isn't sent. */
 export const supplierBody = (draft: SupplierDraft): SupplierSaveBody => ({
-  address: draft.address.trim() || undefined,
+  address: optionalText(draft.address),
   categoryId: draft.categoryId,
-  code: draft.code.trim() || undefined,
+  code: optionalText(draft.code),
   contactName: draft.contactName.trim(),
-  creditCode: draft.creditCode.trim() || undefined,
+  creditCode: optionalText(draft.creditCode),
   name: draft.name.trim(),
   paymentCycleDays: daysOf(draft),
   phone: draft.phone.trim(),
-  qualificationObjectKey: draft.qualificationObjectKey.trim() || undefined,
-  qualificationUrl: draft.qualificationUrl.trim() || undefined,
-  remark: draft.remark.trim() || undefined,
+  qualificationObjectKey: optionalText(draft.qualificationObjectKey),
+  qualificationUrl: optionalText(draft.qualificationUrl),
+  remark: optionalText(draft.remark),
   status: draft.status,
 });

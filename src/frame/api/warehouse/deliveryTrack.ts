@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { DevicePosition } from '@/platform/position';
 import { positiveId } from '../../positiveId';
-import { asArray, type PagedResult } from '../../values';
+import { asArray, optionalText, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
@@ -117,7 +117,7 @@ export function deliveryLocationReport(
     // Phones say -1 where they don't know it.
     speed: speed === null || speed < 0 ? undefined : toHundredths(speed * 3.6),
     reportedAt: new Date(time).toISOString(),
-    remark: remark.trim() || undefined,
+    remark: optionalText(remark),
   };
 }
 
