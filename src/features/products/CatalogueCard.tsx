@@ -31,7 +31,7 @@ export function ProductCard({ record }: { record: ProductRecord }) {
       title={record.name}
       code={firstPresent(record, 'productCode', 'code')}
       fact={money(firstPresent(record, 'salePrice', 'price'))}
-      link={t('operations.product.action.viewDetail')}
+      detailLabel={t('operations.product.action.viewDetail')}
       detail={opens('/(app)/business/product-detail/[id]', firstPresent(record, 'productId', 'id'))}
     />
   );
@@ -45,7 +45,7 @@ export function SkuSummaryCard({ record }: { record: SkuRecord }) {
       title={record.productName}
       code={record.skuCode}
       fact={money(firstPresent(record, 'salePrice', 'price'))}
-      link={t('operations.product.action.viewAndEditSku')}
+      detailLabel={t('operations.product.action.viewAndEditSku')}
       detail={opens('/(app)/business/product/sku/[id]', firstPresent(record, 'skuId', 'id'))}
     />
   );
@@ -59,7 +59,7 @@ export function ProductImagesCard({ record }: { record: ProductImageRecord }) {
       title={record.productName}
       code={firstPresent(record, 'productCode', 'code')}
       fact={`${t('operations.product.field.gallery')}: ${quantity(record.galleryCount)}`}
-      link={t('operations.product.action.manageImages')}
+      detailLabel={t('operations.product.action.manageImages')}
       detail={opens('/(app)/business/product/images/[id]', firstPresent(record, 'productId', 'id'))}
     />
   );
@@ -70,16 +70,16 @@ type Props = {
   title: string | null | undefined;
   code: string | null | undefined;
   fact: string;
-  link: string;
   detail: Href | undefined;
+  detailLabel: string;
 };
 
 /** Something of the catalogue, as the module's lists show it. */
-function CatalogueCard({ record, title, code, fact, link, detail }: Props) {
+function CatalogueCard({ record, title, code, fact, detail, detailLabel }: Props) {
   const { t } = useI18n();
   const status = firstPresent(record, 'status', 'auditStatus');
   return (
-    <PressableCard detail={detail} detailLabel={link}>
+    <PressableCard detail={detail} detailLabel={detailLabel}>
       <CardHead
         start={<ProductPicture uri={firstPresent(record, 'mainImage', 'imageUrl', 'url')} Icon={PackageSearch} />}
         title={display(title)}

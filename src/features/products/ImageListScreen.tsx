@@ -42,7 +42,10 @@ function ImageCard({ record }: { record: ProductImageRecord }) {
   const { t } = useI18n();
   const id = imagesProductId(record);
   return (
-    <PressableCard detail={id ? { pathname: '/(app)/business/product/images/[id]', params: { id } } : undefined}>
+    <PressableCard
+      detail={id ? { pathname: '/(app)/business/product/images/[id]', params: { id } } : undefined}
+      detailLabel={t('details.productMaintenance.action.viewDetail')}
+    >
       <CardHead
         start={<ProductPicture uri={mainImageOf(record)} size={72} Icon={ImagePlus} />}
         title={display(firstPresent(record, 'productName', 'name'))}
@@ -51,11 +54,6 @@ function ImageCard({ record }: { record: ProductImageRecord }) {
           `${t('details.productMaintenance.label.gallery')} ${quantity(galleryCountOf(record))}`,
         ]}
       />
-      {id ? (
-        <AppText size="sm" weight="semibold" color="accent">
-          {t('details.productMaintenance.action.viewDetail')}
-        </AppText>
-      ) : null}
     </PressableCard>
   );
 }

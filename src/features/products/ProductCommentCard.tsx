@@ -22,7 +22,7 @@ export function ProductCommentCard({ record, detail }: Props) {
   const pictures = asArray(record.images).flatMap(({ imageUrl }) => imageUrl || []);
   const source = record.source === 'virtual' ? 'virtual' : 'customer';
   return (
-    <PressableCard detail={detail}>
+    <PressableCard detail={detail} detailLabel={t('operations.comment.action.viewDetail')}>
       <CardHead
         start={<ProductPicture uri={record.productImage} Icon={PackageSearch} />}
         title={display(record.productName)}
@@ -59,11 +59,6 @@ export function ProductCommentCard({ record, detail }: Props) {
       {record.rejectReason ? (
         <AppText size="sm" color="danger">
           {t('operations.comment.reason.reject')}: {record.rejectReason}
-        </AppText>
-      ) : null}
-      {detail ? (
-        <AppText size="sm" weight="semibold" color="accent">
-          {t('operations.comment.action.viewDetail')}
         </AppText>
       ) : null}
     </PressableCard>

@@ -28,7 +28,10 @@ function SkuCard({ record }: { record: SkuRecord }) {
   const { t } = useI18n();
   const id = skuIdOf(record);
   return (
-    <PressableCard detail={id ? { pathname: '/(app)/business/product/sku/[id]', params: { id } } : undefined}>
+    <PressableCard
+      detail={id ? { pathname: '/(app)/business/product/sku/[id]', params: { id } } : undefined}
+      detailLabel={t('details.productMaintenance.action.viewDetail')}
+    >
       <CardHead
         title={display(record.productName)}
         lines={[
@@ -37,11 +40,6 @@ function SkuCard({ record }: { record: SkuRecord }) {
         ]}
         end={<AppText weight="bold">{money(salePriceOf(record))}</AppText>}
       />
-      {id ? (
-        <AppText size="sm" weight="semibold" color="accent">
-          {t('details.productMaintenance.action.viewDetail')}
-        </AppText>
-      ) : null}
     </PressableCard>
   );
 }

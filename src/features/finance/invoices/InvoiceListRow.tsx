@@ -14,7 +14,7 @@ export function InvoiceListRow({ record }: { record: InvoiceRequestRecord }) {
   const id = positiveId(record);
   const detail = id ? whenBuilt('/(app)/finance/invoices/[id]', { id }) : undefined;
   return (
-    <PressableCard detail={detail}>
+    <PressableCard detail={detail} detailLabel={t('finance.action.viewDetail')}>
       <CardHead
         title={display(record.customerName || record.invoiceNo)}
         lines={[`${display(record.invoiceNo)} · ${formatDateTime(record.createdAt)}`]}
@@ -28,11 +28,6 @@ export function InvoiceListRow({ record }: { record: InvoiceRequestRecord }) {
           {money(record.invoiceAmount)}
         </AppText>
       </InlineRow>
-      {detail ? (
-        <AppText size="sm" weight="semibold" color="accent">
-          {t('finance.action.viewDetail')}
-        </AppText>
-      ) : null}
     </PressableCard>
   );
 }
