@@ -1,16 +1,15 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useCanAccess } from '@/frame/access';
 import { useI18n } from '@/i18n/i18n';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { FinanceModeContent } from './FinanceModeContent';
 import { financeModes, type FinanceMode } from './financeModes';
 
 /** One mode of finance on a page of its own. */
 export function FinanceModuleScreen({ mode }: { mode: FinanceMode }) {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(['finance']);
   const { view, title } = financeModes[mode];
   const canView = useCanAccess(view);
   return (
@@ -18,7 +17,7 @@ export function FinanceModuleScreen({ mode }: { mode: FinanceMode }) {
       title={t(title)}
       parent="/(app)/(tabs)/finance"
       refusal={useRefusal([canView, 'finance.access.noPage'])}
-      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance'] }))}
+      onRefresh={readAnew}
       refreshLabel={t('finance.refresh.pull')}
       refreshingLabel={t('finance.refresh.syncing')}
     >

@@ -1,9 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { Screen } from '@/ui/Screen';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
 import { TabHeader } from '../workbench/TabHeader';
@@ -13,7 +12,7 @@ import { financeModes, permittedModes } from './financeModes';
 /** The finance tab: every mode that the account may see. */
 export function FinanceOverviewScreen() {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(['finance']);
   const permitted = permittedModes(useSessionStore((session) => session.permissions));
   const [{ mode }, choose] = useRouteParams({ mode: choiceParam(permitted, permitted[0] ?? 'cod'), page: pageParam });
 
@@ -27,7 +26,7 @@ export function FinanceOverviewScreen() {
   }
   return (
     <Screen
-      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance'] }))}
+      onRefresh={readAnew}
       refreshLabel={t('finance.refresh.pull')}
       refreshingLabel={t('finance.refresh.syncing')}
     >

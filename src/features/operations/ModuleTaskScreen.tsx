@@ -1,9 +1,8 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useI18n } from '@/i18n/i18n';
 import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';
 import { PageScreen } from '@/ui/PageScreen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { pageParam, textParam, useRouteParams } from '@/ui/useRouteParams';
 import { ModulePanel } from './ModulePanel';
 import { modules, taskOf } from './modules';
@@ -14,7 +13,7 @@ type Props = { module: ModuleName; task: string | string[] | undefined };
 /** One task of a module on a page of its own. */
 export function ModuleTaskScreen({ module, task: name }: Props) {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew([module]);
   const [filter, setFilter] = useRouteParams({ keyword: textParam, page: pageParam });
   const { name: moduleName, search } = modules[module];
   const task = taskOf(module, name);
@@ -24,7 +23,7 @@ export function ModuleTaskScreen({ module, task: name }: Props) {
     <PageScreen
       title={t(task.pageTitle ?? task.title)}
       parent="/(app)/(tabs)/operations"
-      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: [module] }))}
+      onRefresh={readAnew}
       refreshLabel={t('operations.refresh.currentListPull')}
       refreshingLabel={t('operations.refresh.currentListSyncing')}
     >

@@ -1,11 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { keysOf } from '@/frame/api/areas';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { Screen } from '@/ui/Screen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { TabHeader } from '../workbench/TabHeader';
 import { ModulePanel } from './ModulePanel';
@@ -18,12 +17,10 @@ const roots = keysOf('product', 'purchase', 'marketing', 'warehouse');
 /** The operations tab: the work lists of every module that the account may open. */
 export function OperationsOverviewScreen() {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(...roots);
   const permitted = permittedModules(useSessionStore((session) => session.permissions));
   const { module, task, filter, choose, openModule } = useOperationsTab(permitted);
   const { search } = modules[module];
-  const refresh = () =>
-    settlesOffline(Promise.all(roots.map((queryKey) => queryClient.invalidateQueries({ queryKey }))));
   const topBar = <TabHeader title={t('tabs.business')} />;
 
   if (permitted.length === 0) {
@@ -36,7 +33,7 @@ export function OperationsOverviewScreen() {
   }
   return (
     <Screen
-      onRefresh={refresh}
+      onRefresh={readAnew}
       refreshLabel={t('operations.refresh.pull')}
       refreshingLabel={t('operations.refresh.syncing')}
     >

@@ -1,7 +1,6 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useI18n } from '@/i18n/i18n';
 import { PageScreen } from '@/ui/PageScreen';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { useRouteParams } from '@/ui/useRouteParams';
 import { orderParams } from './orderFilter';
 import { OrderQueueContent } from './OrderQueueContent';
@@ -10,7 +9,7 @@ import { orderQueues, type OrderQueueMode } from './orderQueues';
 /** One queue on a page of its own. */
 export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(['orders', mode]);
   const [filter] = useRouteParams(orderParams);
   const queue = orderQueues[mode];
   return (
@@ -18,7 +17,7 @@ export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
       title={t(queue.titles?.(filter).page ?? queue.title)}
       parent="/(app)/(tabs)/orders"
       right={queue.newRecord}
-      onRefresh={() => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders', mode] }))}
+      onRefresh={readAnew}
       refreshLabel={t('orders.refresh.pull')}
       refreshingLabel={t('orders.refresh.syncing')}
     >

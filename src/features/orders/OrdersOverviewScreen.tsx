@@ -1,8 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { Screen } from '@/ui/Screen';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
 import { TabHeader } from '../workbench/TabHeader';
@@ -12,7 +11,7 @@ import { orderQueues, permittedQueues } from './orderQueues';
 /** The orders tab: every queue that the account may see. */
 export function OrdersOverviewScreen() {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(['orders']);
   const permitted = permittedQueues(useSessionStore((session) => session.permissions));
   const [{ queue }, setQueue] = useRouteParams({
     queue: choiceParam(permitted, permitted[0] ?? 'orders'),
@@ -21,9 +20,7 @@ export function OrdersOverviewScreen() {
 
   return (
     <Screen
-      onRefresh={
-        permitted.length > 0 ? () => settlesOffline(queryClient.invalidateQueries({ queryKey: ['orders'] })) : undefined
-      }
+      onRefresh={permitted.length > 0 ? readAnew : undefined}
       refreshLabel={t('orders.refresh.pull')}
       refreshingLabel={t('orders.refresh.syncing')}
     >

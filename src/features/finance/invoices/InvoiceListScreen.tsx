@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import { useCanAccess } from '@/frame/access';
@@ -7,16 +6,15 @@ import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { HeaderIconButton } from '@/ui/AppTopBar';
 import { PageScreen } from '@/ui/PageScreen';
-import { settlesOffline } from '@/ui/settlesOffline';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { InvoiceListContent } from './InvoiceListContent';
 
 export function InvoiceListScreen() {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
+  const readAnew = useReadAnew(['finance', 'invoice-requests']);
   const canView = useCanAccess([Permissions.invoiceView]);
   const canCreate = useCanAccess([Permissions.invoiceCreate]);
   const create = canCreate ? whenBuilt('/(app)/finance/invoices/create') : undefined;
-  const refresh = () => settlesOffline(queryClient.invalidateQueries({ queryKey: ['finance', 'invoice-requests'] }));
   return (
     <PageScreen
       title={t('finance.invoice.title.list')}
@@ -30,7 +28,7 @@ export function InvoiceListScreen() {
           />
         ) : null
       }
-      onRefresh={canView ? refresh : undefined}
+      onRefresh={canView ? readAnew : undefined}
     >
       <InvoiceListContent />
     </PageScreen>
