@@ -19,7 +19,7 @@ export function DeliverySummary({ task }: { task: DeliveryTaskRecord }) {
         large
         title={display(firstPresent(task, 'deliveryNo', 'taskNo', 'id'))}
         lines={[`${display(task.customerName)} · ${address}`]}
-        end={<StatusBadge status={task.status} label={display(firstPresent(task, 'statusText', 'status'))} />}
+        end={<StatusBadge status={task.status} label={task.statusText} />}
       />
       <View style={styles.navigation}>
         <DeliveryNavigationButton task={task} tone="ghost" />

@@ -61,7 +61,7 @@ export function DeliveryTaskDetailScreen({ id }: { id: number }) {
             Icon={Truck}
             title={display(firstPresent(record, 'routeName', 'customerName', 'deliveryNo'))}
             number={display(firstPresent(record, 'deliveryNo', 'taskNo', 'id'))}
-            badge={<StatusBadge status={record.status} label={display(firstPresent(record, 'statusText', 'status'))} />}
+            badge={<StatusBadge status={record.status} label={record.statusText} />}
           />
           <DeliveryFacts task={record} />
           <CustomerNavigation task={record} />

@@ -99,7 +99,7 @@ function NextTask({ task }: { task: DeliveryTaskRecord }) {
         <CardHead
           title={display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'))}
           lines={[`${display(task.deliveryNo)} · ${display(task.deliveryAddress)}`]}
-          end={<StatusBadge status={task.status} label={display(firstPresent(task, 'statusText', 'status'))} />}
+          end={<StatusBadge status={task.status} label={task.statusText} />}
         />
       </Pressable>
       <View style={styles.navigation}>

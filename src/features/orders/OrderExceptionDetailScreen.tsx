@@ -42,7 +42,7 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
           <RecordHero
             title={display(order.customerName ?? order.orderNo)}
             number={display(order.orderNo)}
-            badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
+            badge={<StatusBadge status={order.status} label={order.statusText} />}
             iconColor={Colors.light.danger}
           />
           <ExceptionReasons order={order} />

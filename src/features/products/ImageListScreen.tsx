@@ -7,7 +7,6 @@ import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { PressableCard } from '@/ui/PressableCard';

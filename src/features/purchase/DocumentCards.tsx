@@ -72,7 +72,7 @@ export function PurchaseReturnCard({ record }: { record: PurchaseReturnRecord })
       <CardHead
         title={display(record.returnNo)}
         lines={[display(record.purchaseNo)]}
-        end={<StatusBadge status={record.status} label={display(firstPresent(record, 'statusText', 'status'))} />}
+        end={<StatusBadge status={record.status} label={record.statusText} />}
       />
       <FactPairs
         facts={[
@@ -84,12 +84,7 @@ export function PurchaseReturnCard({ record }: { record: PurchaseReturnRecord })
       />
       <AmountLine
         amount={money(record.totalAmount)}
-        beside={
-          <StatusBadge
-            status={record.settlementStatus}
-            label={display(firstPresent(record, 'settlementStatusText', 'settlementStatus'))}
-          />
-        }
+        beside={<StatusBadge status={record.settlementStatus} label={record.settlementStatusText} />}
       />
     </RecordCard>
   );

@@ -39,7 +39,7 @@ export function PriceAuditDetailScreen({ id }: { id: number }) {
               large
               title={display(record.productName)}
               lines={[display(record.skuCode)]}
-              end={<StatusBadge status={record.status} label={display(firstPresent(record, 'statusText', 'status'))} />}
+              end={<StatusBadge status={record.status} label={record.statusText} />}
             />
           </SurfaceCard>
           <FactsCard

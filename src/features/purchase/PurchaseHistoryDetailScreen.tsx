@@ -53,7 +53,7 @@ function BatchCard({ batch }: { batch: PurchaseBatchRecord }) {
       <CardHead
         title={display(batch.purchaseNo)}
         lines={[display(batch.supplierName), display(batch.buyerName)]}
-        end={<StatusBadge status={batch.status} label={display(firstPresent(batch, 'statusText', 'status'))} />}
+        end={<StatusBadge status={batch.status} label={batch.statusText} />}
       />
       <FactPairs
         facts={[

@@ -44,7 +44,7 @@ export function PurchaseOrderDetailScreen({ id }: { id: number }) {
             Icon={ShoppingCart}
             title={display(firstPresent(record, 'supplierName', 'purchaseNo'))}
             number={display(firstPresent(record, 'purchaseNo', 'orderNo', 'id'))}
-            badge={<StatusBadge status={record.status} label={display(firstPresent(record, 'statusText', 'status'))} />}
+            badge={<StatusBadge status={record.status} label={record.statusText} />}
           />
           <FactsCard
             facts={[

@@ -115,7 +115,7 @@ function TransactionCard({ record }: { record: CustomerCapitalTradeRecord }) {
       lines={[formatDateTime(firstPresent(record, 'createdAt', 'tradeTime')), display(record.remark, '')]}
       amount={money(record.amount)}
       color={numberOrZero(record.amount) < 0 ? 'danger' : 'success'}
-      below={<StatusBadge status={record.status} label={firstPresent(record, 'statusName', 'status')} />}
+      below={<StatusBadge status={record.status} label={record.statusName} />}
     />
   );
 }

@@ -36,7 +36,7 @@ export function InvoiceDetailScreen({ id }: { id: number }) {
           <RecordHero
             title={display(request.customerName || request.invoiceNo)}
             number={display(request.invoiceNo)}
-            badge={<StatusBadge status={request.status} label={display(request.statusName ?? request.status)} />}
+            badge={<StatusBadge status={request.status} label={request.statusName} />}
           />
           <FactsCard
             valueLines={0}

@@ -105,7 +105,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
           <RecordHero
             title={customerNameOf(order)}
             number={display(order.orderNo)}
-            badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
+            badge={<StatusBadge status={order.status} label={order.statusText} />}
           />
           <FactsCard
             facts={[

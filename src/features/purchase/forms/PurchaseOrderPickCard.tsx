@@ -21,7 +21,7 @@ export function PurchaseOrderPickCard({ record, active, onPress }: Props) {
         <CardHead
           title={display(record.purchaseNo)}
           lines={[`${display(record.supplierName)} · ${display(record.buyerName)}`]}
-          end={<StatusBadge status={record.status} label={display(record.statusText ?? record.status)} />}
+          end={<StatusBadge status={record.status} label={record.statusText} />}
         />
         <InlineRow>
           <AppText size="xs" color="secondary">

@@ -88,7 +88,7 @@ export function PurchaseTaskHead({ task }: { task: PurchaseTaskRecord }) {
       Icon={ClipboardList}
       title={display(task.taskNo)}
       number={sourceOf(task)}
-      badge={<StatusBadge status={task.status} label={display(firstPresent(task, 'statusText', 'status'))} />}
+      badge={<StatusBadge status={task.status} label={task.statusText} />}
     />
   );
 }

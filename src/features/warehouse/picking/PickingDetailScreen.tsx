@@ -63,12 +63,7 @@ export function PickingDetailScreen({ id }: { id: number }) {
               lines={lines}
             >
               {(line) => (
-                <ProductLineCard
-                  line={line}
-                  corner={
-                    <StatusBadge status={line.status} label={display(firstPresent(line, 'statusText', 'status'))} />
-                  }
-                >
+                <ProductLineCard line={line} corner={<StatusBadge status={line.status} label={line.statusText} />}>
                   <Metrics>
                     <Metric
                       label={t('details.picking.field.planned')}
@@ -92,7 +87,7 @@ export function PickingHeader({ record }: { record: PickingTaskRecord }) {
       Icon={ShoppingBasket}
       title={display(record.pickingNo)}
       number={display(record.warehouseName)}
-      badge={<StatusBadge status={record.status} label={display(firstPresent(record, 'statusText', 'status'))} />}
+      badge={<StatusBadge status={record.status} label={record.statusText} />}
     />
   );
 }
