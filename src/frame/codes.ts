@@ -13,6 +13,12 @@ export function entryOf<Entry>(table: Record<string, Entry>, code: unknown): Ent
   return key === undefined ? undefined : table[key];
 }
 
+/** Whether a record can still be chosen. */
+export const usageTexts = {
+  active: 'operations.common.status.active',
+  inactive: 'operations.common.status.inactive',
+} as const;
+
 /** A coded value in the reader's language; one that the app doesn't know shows as it came. */
 export function labelOf(table: Record<string, MessageKey>, code: unknown, t: Translate): string {
   const key = entryOf(table, code);

@@ -1,5 +1,7 @@
-import type { SelectOption } from './SelectField';
+import { warehouseName, type WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { positiveId } from '@/frame/positiveId';
+import { asArray, display, type PagedResult } from '@/frame/values';
+import type { SelectOption } from './SelectField';
 
 /** The records that can be chosen: one without an id can't be named to the server. */
 export function recordOptions<Row extends { id?: unknown }>(
@@ -11,3 +13,6 @@ export function recordOptions<Row extends { id?: unknown }>(
     return value ? [{ value, ...textsOf(row) }] : [];
   });
 }
+
+export const warehouseOptions = (list: PagedResult<WarehouseRecord>) =>
+  recordOptions(asArray(list), (row) => ({ label: warehouseName(row), description: display(row.code, '') }));

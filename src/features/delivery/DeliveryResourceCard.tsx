@@ -3,7 +3,7 @@ import {
   type DeliveryResourceKind,
   type DeliveryResourceRecord,
 } from '@/frame/api/warehouse/deliveryResources';
-import { labelOf } from '@/frame/codes';
+import { labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -13,7 +13,7 @@ import type { Fact } from '@/ui/FactsCard';
 import { Metric, Metrics } from '@/ui/Metric';
 import { RecordCard } from '@/ui/RecordCard';
 import { StatusBadge } from '@/ui/StatusBadge';
-import { resourceKinds, resourceStatuses } from './resourceKinds';
+import { resourceKinds } from './resourceKinds';
 
 type Props = { kind: DeliveryResourceKind; record: DeliveryResourceRecord };
 
@@ -32,7 +32,7 @@ export function DeliveryResourceCard({ kind, record }: Props) {
       <CardHead
         title={display(title(record))}
         lines={[display(code(record))]}
-        end={<StatusBadge status={record.status} label={labelOf(resourceStatuses, record.status, t)} />}
+        end={<StatusBadge status={record.status} label={labelOf(usageTexts, record.status, t)} />}
       />
       {figures ? (
         <Metrics>

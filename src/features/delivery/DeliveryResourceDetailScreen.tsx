@@ -5,7 +5,7 @@ import {
   deliveryResourceKinds,
   type DeliveryResourceKind,
 } from '@/frame/api/warehouse/deliveryResources';
-import { labelOf } from '@/frame/codes';
+import { labelOf, usageTexts } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -13,7 +13,7 @@ import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { resourceKinds, resourceStatuses } from './resourceKinds';
+import { resourceKinds } from './resourceKinds';
 
 /** A driver, a vehicle or a route. `id` is 0 where the address names none. */
 export function DeliveryResourceDetailScreen({ kind, id }: { kind: DeliveryResourceKind; id: number }) {
@@ -51,10 +51,7 @@ export function DeliveryResourceDetailScreen({ kind, id }: { kind: DeliveryResou
           facts={[
             [t('details.deliveryResource.field.code'), display(deliveryResourceKinds[kind].code(record), '')],
             ...facts(record, t),
-            [
-              t('details.deliveryResource.field.status'),
-              record.statusText ?? labelOf(resourceStatuses, record.status, t),
-            ],
+            [t('details.deliveryResource.field.status'), record.statusText ?? labelOf(usageTexts, record.status, t)],
             [t('details.field.remark'), display(record.remark)],
           ]}
           valueLines={0}

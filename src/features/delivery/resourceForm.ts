@@ -4,15 +4,16 @@ import {
   type DeliveryResourceKind,
   type DeliveryResourceRecord,
 } from '@/frame/api/warehouse/deliveryResources';
+import type { usageTexts } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { readNumber } from '@/frame/numbers';
 import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
-import { resourceKinds, type NumberField, type resourceStatuses } from './resourceKinds';
+import { resourceKinds, type NumberField } from './resourceKinds';
 
 export type ResourceDraft = Record<'code' | 'name' | 'categoryName' | 'regions' | 'remark' | NumberField, string> & {
-  status: keyof typeof resourceStatuses;
+  status: keyof typeof usageTexts;
 };
 
 export function resourceDraft(kind: DeliveryResourceKind, record: DeliveryResourceRecord): ResourceDraft {

@@ -29,11 +29,6 @@ type ResourceKind = {
 export type NumberField = 'capacity' | 'volume' | 'regionCount' | 'customerCount';
 export type NumberFieldRow = { name: NumberField; label: MessageKey; whole?: boolean };
 
-export const resourceStatuses = {
-  active: 'operations.common.status.active',
-  inactive: 'operations.common.status.inactive',
-} as const;
-
 /** What the app tells of drivers, vehicles and routes, and what can be changed of them. */
 export const resourceKinds: Record<DeliveryResourceKind, ResourceKind> = {
   driver: {

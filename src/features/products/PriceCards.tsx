@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { PriceRuleRecord, QuoteHistoryRecord, QuoteSummaryRecord } from '@/frame/api/products/prices';
-import { labelOf } from '@/frame/codes';
+import { labelOf, usageTexts } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -30,12 +30,7 @@ export function PriceRuleCard({ record }: { record: PriceRuleRecord }) {
     <PriceCard
       title={record.skuName}
       line={[labelOf(priceTargets, record.targetType, t), target]}
-      badge={
-        <StatusBadge
-          status={record.status}
-          label={t(isActive ? 'operations.common.status.active' : 'operations.common.status.inactive')}
-        />
-      }
+      badge={<StatusBadge status={record.status} label={t(usageTexts[isActive ? 'active' : 'inactive'])} />}
     >
       <Metrics>
         <Metric large label={t('operations.product.field.price')} value={money(record.price)} />

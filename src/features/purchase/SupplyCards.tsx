@@ -3,12 +3,11 @@ import type { PurchaseInquiryRecord } from '@/frame/api/purchase/inquiries';
 import type { SupplierItemRecord } from '@/frame/api/purchase/products';
 import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/purchase/supplies';
-import { labelOf } from '@/frame/codes';
+import { labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import type { MessageKey } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
@@ -20,14 +19,9 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { SupplierStatus } from './SupplierStatus';
 
-const statuses: Record<string, MessageKey> = {
-  active: 'operations.common.status.active',
-  inactive: 'operations.common.status.inactive',
-};
-
 function SupplyStatus({ status }: { status: string | null | undefined }) {
   const { t } = useI18n();
-  return <StatusBadge status={status} label={labelOf(statuses, status, t)} />;
+  return <StatusBadge status={status} label={labelOf(usageTexts, status, t)} />;
 }
 
 /** A price, where there is one: 0 is a price, too. */

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
-import { warehouseName, type WarehouseRecord } from '@/frame/api/warehouse/warehouses';
-import { display } from '@/frame/values';
+import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { useI18n } from '@/i18n/i18n';
-import { recordOptions } from '@/ui/recordOptions';
+import { warehouseOptions } from '@/ui/recordOptions';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -23,10 +22,7 @@ export function OperationHead({ kind, draft, warehouses, change }: Props) {
   const { t } = useI18n();
   const { hasTarget, hasSourceType, time } = operations[kind];
   const { warehouseId, toWarehouseId } = draft;
-  const options = recordOptions(warehouses, (row) => ({
-    label: warehouseName(row),
-    description: display(row.code, ''),
-  }));
+  const options = warehouseOptions(warehouses);
   return (
     <SurfaceCard>
       <SectionHeader title={t('details.warehouseOperation.section.warehouseOperation')} />

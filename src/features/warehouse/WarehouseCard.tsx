@@ -1,6 +1,6 @@
 import Warehouse from 'lucide/dist/esm/icons/warehouse.mjs';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
-import { labelOf } from '@/frame/codes';
+import { labelOf, usageTexts } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero } from '@/frame/numbers';
 import { display, formatDateTime } from '@/frame/values';
@@ -13,11 +13,6 @@ import { Metric, Metrics } from '@/ui/Metric';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 
-const statusTexts = {
-  active: 'operations.common.status.active',
-  inactive: 'operations.common.status.inactive',
-} as const;
-
 export function WarehouseCard({ record }: { record: WarehouseRecord }) {
   const { t } = useI18n();
   // Here every region's default counts, not only that of the company.
@@ -29,7 +24,7 @@ export function WarehouseCard({ record }: { record: WarehouseRecord }) {
         start={<IconTile Icon={Warehouse} />}
         title={display(record.name)}
         lines={[display(record.code)]}
-        end={<StatusBadge status={record.status} label={labelOf(statusTexts, record.status, t)} />}
+        end={<StatusBadge status={record.status} label={labelOf(usageTexts, record.status, t)} />}
       />
       <Metrics>
         <Metric

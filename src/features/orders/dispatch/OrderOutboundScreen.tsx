@@ -12,6 +12,7 @@ import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ChoiceField } from '@/ui/ChoiceField';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
+import { warehouseOptions } from '@/ui/recordOptions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
@@ -21,14 +22,7 @@ import { useForm } from '@/ui/useForm';
 import { orderActionRules } from '../orderActionRules';
 import { useOrderToChange } from '../useOrderToChange';
 import { OrderSummaryCard } from './OrderSummaryCard';
-import {
-  listedWarehouseId,
-  optionsOf,
-  outboundBody,
-  outboundDraft,
-  warehouseOptions,
-  type OutboundDraft,
-} from './outboundRules';
+import { listedWarehouseId, optionsOf, outboundBody, outboundDraft, type OutboundDraft } from './outboundRules';
 
 /** `orderId` is 0 where the address names no order. */
 export function OrderOutboundScreen({ orderId }: { orderId: number }) {

@@ -1,5 +1,6 @@
 import { deliveryResourceKinds } from '@/frame/api/warehouse/deliveryResources';
-import { optionsOf, warehouseOptions } from './outboundRules';
+import { warehouseOptions } from '@/ui/recordOptions';
+import { optionsOf } from './outboundRules';
 
 const { driver, vehicle, route } = deliveryResourceKinds;
 

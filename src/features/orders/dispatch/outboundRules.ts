@@ -5,7 +5,7 @@ import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, optionalText, type PagedResult } from '@/frame/values';
-import { recordOptions } from '@/ui/recordOptions';
+import { recordOptions, warehouseOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 
 export type OutboundDraft = {
@@ -29,9 +29,6 @@ export function optionsOf(list: PagedResult<Row>, label: (row: Row) => unknown):
     description: display(firstPresent(row, 'code', 'phone', 'plateNo', 'regionNames'), ''),
   }));
 }
-
-export const warehouseOptions = (list: PagedResult<WarehouseRecord>) =>
-  optionsOf(list, (row) => firstPresent(row, 'name', 'code'));
 
 /** The chosen warehouse, as long as goods can leave from it. */
 export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: OutboundDraft): number | undefined {

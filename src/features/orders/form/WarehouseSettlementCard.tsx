@@ -1,10 +1,11 @@
 import type { OrderOptions } from '@/frame/api/orders/options';
 import { useI18n } from '@/i18n/i18n';
+import { warehouseOptions } from '@/ui/recordOptions';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import type { Choice } from '@/ui/useForm';
-import { settlementOptions, warehouseOptions, type SettlementMethod } from './orderFormDraft';
+import { settlementOptions, type SettlementMethod } from './orderFormDraft';
 
 type Props = {
   options: OrderOptions | null;
@@ -25,7 +26,7 @@ export function WarehouseSettlementCard({ options, warehouse, settlement }: Prop
         emptyText={t('orders.empty.noWarehouses')}
         allowClear
         clearLabel={t('orders.form.action.noSpecificWarehouse')}
-        options={warehouseOptions(options)}
+        options={warehouseOptions(options?.warehouses)}
       />
       <SelectField
         {...settlement}

@@ -130,13 +130,6 @@ export function customerOptions(customers: CustomerRecord[]): SelectOption<numbe
   }));
 }
 
-export function warehouseOptions(options: Options): SelectOption<number>[] {
-  return recordOptions(asArray(options?.warehouses), (warehouse) => ({
-    label: display(warehouse.name ?? warehouse.code),
-    description: display(warehouse.code, ''),
-  }));
-}
-
 export function settlementOptions(options: Options): SelectOption<SettlementMethod>[] {
   return activeMethods(options).flatMap(({ code, name, label }) => {
     const value = settlementOf(code);

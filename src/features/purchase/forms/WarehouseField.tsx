@@ -1,11 +1,11 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
-import { warehouseName, type WarehouseRecord } from '@/frame/api/warehouse/warehouses';
+import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
-import { asArray, display, type PagedResult } from '@/frame/values';
+import type { PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { recordOptions } from '@/ui/recordOptions';
+import { warehouseOptions } from '@/ui/recordOptions';
 import { SelectField } from '@/ui/SelectField';
 import type { Choice } from '@/ui/useForm';
 
@@ -31,10 +31,7 @@ export function WarehouseField({ list, label, required, ...choice }: Props) {
       clearLabel={t('details.purchaseOperation.action.noWarehouse')}
       placeholder={t('details.purchaseOperation.placeholder.warehouse')}
       emptyText={t('details.purchaseOperation.empty.noWarehouses')}
-      options={recordOptions(asArray(list.data), (row) => ({
-        label: warehouseName(row),
-        description: display(row.code, ''),
-      }))}
+      options={warehouseOptions(list.data)}
     />
   );
 }
