@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { BottomSheet, SheetHeader, sheetStyles } from './BottomSheet';
 import { Button, type ButtonTone } from './Button';
@@ -91,7 +91,6 @@ export function ConfirmationSheet({
             onChangeText={setReason}
             error={refusal}
             multiline={inputMultiline}
-            style={inputMultiline && styles.lines}
           />
         ) : null}
         <FailureText error={error} fallback={errorFallback ?? t('common.operationFailed')} />
@@ -107,5 +106,3 @@ export function ConfirmationSheet({
     </BottomSheet>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     color: Colors.light.text,
     fontSize: 16,
   },
-  lines: { textAlignVertical: 'top' },
+  lines: { minHeight: 96, textAlignVertical: 'top' },
   fixed: { backgroundColor: Colors.light.backgroundMuted },
   failed: { borderColor: Colors.light.danger },
 });

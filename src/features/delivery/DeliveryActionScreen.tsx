@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter, type Href } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useCanAccessAll } from '@/frame/access';
 import {
   deliveryTaskDetail,
@@ -111,9 +110,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
         {open ? (
           <SentFields sent={form.sent}>
             <SurfaceCard>
-              {reason ? (
-                <TextField {...form.field('reason')} label={t(reason)} required multiline style={styles.lines} />
-              ) : null}
+              {reason ? <TextField {...form.field('reason')} label={t(reason)} required multiline /> : null}
               {amount ? (
                 <>
                   <TextField {...form.field('amount')} label={t(amount)} required {...numberInput} />
@@ -130,7 +127,6 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
                 label={t('details.deliveryOperation.field.onSiteRemark')}
                 optional
                 multiline
-                style={styles.lines}
               />
             </SurfaceCard>
             {withoutEvidence ? null : <EvidenceCard evidence={evidence} />}
@@ -142,5 +138,3 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     </PageScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
 import { activeDeliveryResources, deliveryResourceKinds } from '@/frame/api/warehouse/deliveryResources';
 import {
   deliveryTaskDetail,
@@ -101,7 +100,6 @@ export function DeliveryDispatchScreen({ id, mode }: { id: number; mode: Deliver
                 placeholder={t('details.deliveryOperation.placeholder.dispatchRemark')}
                 optional
                 multiline
-                style={styles.lines}
               />
             </SurfaceCard>
           </SentFields>
@@ -110,5 +108,3 @@ export function DeliveryDispatchScreen({ id, mode }: { id: number; mode: Deliver
     </RecordScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useRouter, type Href } from 'expo-router';
 import MapPin from 'lucide/dist/esm/icons/map-pin.mjs';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useCanAccessAll } from '@/frame/access';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { deliveryTaskDetail } from '@/frame/api/warehouse/deliveryTasks';
@@ -109,7 +108,6 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
               placeholder={t('details.deliveryOperation.placeholder.locationRemark')}
               optional
               multiline
-              style={styles.lines}
             />
           </SurfaceCard>
         </SentFields>
@@ -117,5 +115,3 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
     </PageScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

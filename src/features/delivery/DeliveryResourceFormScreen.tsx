@@ -1,5 +1,4 @@
 import { useRouter, type Href } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import {
   deliveryResourceDetail,
   outdatedByDeliveryResource,
@@ -106,7 +105,6 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
                       placeholder={t('details.deliveryResource.placeholder.regions')}
                       optional
                       multiline
-                      style={styles.lines}
                     />
                   ) : null}
                   <FieldPair>
@@ -132,13 +130,7 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
                   optional
                 />
               )}
-              <TextField
-                {...form.field('remark')}
-                label={t('details.field.remark')}
-                optional
-                multiline
-                style={styles.lines}
-              />
+              <TextField {...form.field('remark')} label={t('details.field.remark')} optional multiline />
             </SurfaceCard>
           </SentFields>
         ) : (
@@ -148,5 +140,3 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
     </PageScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

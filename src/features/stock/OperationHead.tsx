@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { useI18n } from '@/i18n/i18n';
@@ -80,10 +79,7 @@ export function OperationHead({ kind, draft, warehouses, change }: Props) {
         placeholder={t('details.warehouseOperation.placeholder.remark')}
         value={draft.remark}
         onChangeText={(remark) => change({ remark })}
-        style={styles.lines}
       />
     </SurfaceCard>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 72 } });

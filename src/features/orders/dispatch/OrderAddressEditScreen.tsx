@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { orderApi } from '@/frame/api/orders/calls';
 import { outdatedByOrder, type OrderAddressUpdate } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
@@ -92,7 +91,6 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
                   label={t('orders.operation.field.address')}
                   required
                   multiline
-                  style={styles.lines}
                 />
               </SurfaceCard>
             </SentFields>
@@ -104,5 +102,3 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     </RecordScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

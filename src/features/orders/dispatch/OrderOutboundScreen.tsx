@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { outdatedByOrder } from '@/frame/api/orders/orders';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
@@ -149,7 +148,6 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
                   placeholder={t('orders.operation.placeholder.outboundRemark')}
                   optional
                   multiline
-                  style={styles.lines}
                 />
               </SurfaceCard>
             </SentFields>
@@ -161,5 +159,3 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
     </RecordScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

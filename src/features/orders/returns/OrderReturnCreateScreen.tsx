@@ -1,5 +1,4 @@
 import { router } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import { orderApi } from '@/frame/api/orders/calls';
 import { orderDetail, outdatedByOrder } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
@@ -143,7 +142,6 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
                   optional
                   placeholder={t('details.returnCreate.placeholder.remark')}
                   multiline
-                  style={styles.remark}
                 />
               </SurfaceCard>
               <SectionHeader title={t('details.returnCreate.section.items')} />
@@ -162,5 +160,3 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
     </RecordScreen>
   );
 }
-
-const styles = StyleSheet.create({ remark: { minHeight: 96 } });
