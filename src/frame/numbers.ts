@@ -14,9 +14,11 @@ export function withoutNoise(value: number): number {
 }
 
 /** A number of the server's; what is absent or can't be read counts as 0. */
-export function numberOrZero(value: unknown): number {
-  const number = Number(value ?? 0);
-  return Number.isFinite(number) ? number : 0;
+export const numberOrZero = (value: unknown) => numberOr(value, 0);
+
+export function numberOr(value: unknown, otherwise: number): number {
+  const number = Number(value ?? otherwise);
+  return Number.isFinite(number) ? number : otherwise;
 }
 
 /** What the rows come to together. */

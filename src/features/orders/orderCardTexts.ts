@@ -1,7 +1,7 @@
 import type { OrderQueueRow, OrderPreviewLine } from '@/frame/api/orders/orders';
 import { entryOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
-import { withoutNoise } from '@/frame/numbers';
+import { sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDateTime, money, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -92,16 +92,13 @@ export function previewLineTexts(line: OrderPreviewLine, t: Translate) {
   };
 }
 
-function lineQuantity(line: OrderPreviewLine): number {
-  return Number(firstPresent(line, 'quantity', 'orderQuantity', 'returnQuantity', 'receivedQuantity') ?? 0);
-}
+const lineQuantity = (line: OrderPreviewLine) =>
+  firstPresent(line, 'quantity', 'orderQuantity', 'returnQuantity', 'receivedQuantity');
 
 export function orderCardTexts(record: OrderQueueRow, t: Translate) {
   const lines = previewLinesOf(record);
   const skuCount = Number(firstPresent(record, 'skuSpeciesCount', 'itemCount')) || lines.length;
-  const total =
-    firstPresent(record, 'orderQuantity', 'quantity') ??
-    withoutNoise(lines.reduce((sum, line) => sum + lineQuantity(line), 0));
+  const total = firstPresent(record, 'orderQuantity', 'quantity') ?? sumOf(lines, lineQuantity);
   const updated = firstPresent(record, 'updatedAt', 'createdAt', 'receivedAt', 'confirmedAt', 'orderDate');
   return {
     number: display(firstPresent(record, 'orderNo', 'returnNo', 'exceptionNo', 'id')),

@@ -1,5 +1,5 @@
 import type { GroupPrice, OrderPricingRow } from '@/frame/api/orders/orderedProducts';
-import { withoutNoise } from '@/frame/numbers';
+import { sumOf } from '@/frame/numbers';
 import { asArray, display, money, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 
@@ -35,8 +35,7 @@ export function orderGroupText({ groupOrderPrices }: OrderPricingRow, t: Transla
 
 /** What the rows of one page come to. */
 export function pricingTotals(rows: OrderPricingRow[]) {
-  const total = (name: 'orderCount' | 'orderQuantity') =>
-    withoutNoise(rows.reduce((sum, row) => sum + Number(row[name] ?? 0), 0));
+  const total = (name: 'orderCount' | 'orderQuantity') => sumOf(rows, (row) => row[name]);
   return {
     skus: rows.length,
     orders: total('orderCount'),

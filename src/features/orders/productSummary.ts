@@ -1,5 +1,5 @@
 import type { OrderProductSummaryRow } from '@/frame/api/orders/orderedProducts';
-import { remainder, withoutNoise } from '@/frame/numbers';
+import { remainder, sumOf } from '@/frame/numbers';
 
 export function summaryFigures(row: OrderProductSummaryRow) {
   const summary = Number(row.summaryQuantity ?? 0);
@@ -12,8 +12,7 @@ export function summaryFigures(row: OrderProductSummaryRow) {
 /** What the rows of one page come to. */
 export function summaryTotals(rows: OrderProductSummaryRow[]) {
   const figures = rows.map(summaryFigures);
-  const total = (name: 'summary' | 'shipped' | 'pending') =>
-    withoutNoise(figures.reduce((sum, row) => sum + row[name], 0));
+  const total = (name: 'summary' | 'shipped' | 'pending') => sumOf(figures, (row) => row[name]);
   return {
     summary: total('summary'),
     shipped: total('shipped'),

@@ -2,6 +2,7 @@ import Package from 'lucide/dist/esm/icons/package.mjs';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import { StyleSheet, View } from 'react-native';
 import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
+import { numberOrZero } from '@/frame/numbers';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -15,7 +16,6 @@ import {
   addProduct,
   decrementItem,
   incrementItem,
-  numberOf,
   priceOf,
   quantityDraftAmount,
   removeItem,
@@ -35,7 +35,7 @@ type Props = {
 export function ProductSelectCard({ record, selectedItems, changeItems }: Props) {
   const { t } = useI18n();
   const isSelected = selectedItems.length > 0;
-  const price = numberOf(selectedItems[0]?.effectivePrice ?? priceOf(record));
+  const price = numberOrZero(selectedItems[0]?.effectivePrice ?? priceOf(record));
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       <View style={styles.summary}>
@@ -82,7 +82,7 @@ function ItemPanel({ item, price, changeItems }: PanelProps) {
       <InlineRow>
         <FieldLabel label={t('orders.form.field.quantity')} required />
         <AppText size="sm" weight="semibold">
-          {t('orders.form.field.itemAmount')} {money(quantityDraftAmount(item) * numberOf(price))}
+          {t('orders.form.field.itemAmount')} {money(quantityDraftAmount(item) * numberOrZero(price))}
         </AppText>
       </InlineRow>
       <QuantityStepper

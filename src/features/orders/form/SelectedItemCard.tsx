@@ -1,3 +1,4 @@
+import { numberOrZero } from '@/frame/numbers';
 import { money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -6,7 +7,7 @@ import { InlineRow } from '@/ui/InlineRow';
 import { ProductLineCard } from '@/ui/ProductLines';
 import { RemoveLineButton } from '@/ui/QuantityStepper';
 import { numberInput, TextField } from '@/ui/TextField';
-import { numberOf, priceOf, removeItem, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
+import { priceOf, removeItem, updateItem, type ChangeItems, type OrderFormItem } from './orderFormItems';
 
 type Props = { item: OrderFormItem; changeItems: ChangeItems };
 
@@ -25,7 +26,7 @@ export function SelectedItemCard({ item, changeItems }: Props) {
           {money(price)}
         </AppText>
         <AppText size="sm" weight="semibold">
-          {t('orders.form.field.itemAmount')} {money(numberOf(item.quantity) * price)}
+          {t('orders.form.field.itemAmount')} {money(numberOrZero(item.quantity) * price)}
         </AppText>
       </InlineRow>
       <FieldPair widths={[116, 196]}>

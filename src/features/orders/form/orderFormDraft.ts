@@ -2,11 +2,12 @@ import type { CustomerRecord } from '@/frame/api/customers/customers';
 import type { OrderOptions } from '@/frame/api/orders/options';
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import { defaultWarehouse } from '@/frame/api/warehouse/warehouses';
+import { numberOrZero } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
-import { itemsOf, numberOf, type OrderFormItem } from './orderFormItems';
+import { itemsOf, type OrderFormItem } from './orderFormItems';
 
 /** The order's own fields, as they are typed. */
 export type OrderFormDraft = {
@@ -71,7 +72,7 @@ export function newOrder(options: Options, today: Date): OrderForm {
 }
 
 export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
-  const number = (value: unknown) => String(numberOf(value));
+  const number = (value: unknown) => String(numberOrZero(value));
   const text = (value: unknown) => display(value, '');
   return {
     customerId: positiveId(order.customerId),

@@ -1,6 +1,6 @@
 import type { OrderItemRecord } from '@/frame/api/orders/orders';
 import type { OrderSelectProductRow } from '@/frame/api/orders/selectProducts';
-import { readNumber, steppedQuantity } from '@/frame/numbers';
+import { numberOr, numberOrZero, readNumber, steppedQuantity } from '@/frame/numbers';
 import { asArray, display, type PagedResult } from '@/frame/values';
 
 /** One line of the order that is being written: its product, and what was typed. */
@@ -23,30 +23,24 @@ export type ChangeItems = (change: (items: Items) => Items) => void;
 /** The least of anything that can be sold. */
 const leastQuantity = 0.001;
 
-/** The fallback stands in for what is missing or no number. */
-export function numberOf(value: unknown, fallback = 0): number {
-  const number = Number(value ?? fallback);
-  return Number.isFinite(number) ? number : fallback;
-}
-
-export const skuIdOf = (row: { skuId?: unknown }) => Math.max(0, numberOf(row.skuId));
+export const skuIdOf = (row: { skuId?: unknown }) => Math.max(0, numberOrZero(row.skuId));
 
 export function priceOf(row: OrderSelectProductRow): number {
-  return numberOf(row.effectivePrice ?? row.unitPrice ?? row.salePrice);
+  return numberOrZero(row.effectivePrice ?? row.unitPrice ?? row.salePrice);
 }
 
-const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOf(row.minOrderQuantity, 1));
+const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOr(row.minOrderQuantity, 1));
 const stepOf = (row: OrderSelectProductRow) =>
-  Math.max(leastQuantity, numberOf(row.stepQuantity ?? row.minOrderQuantity, 1));
+  Math.max(leastQuantity, numberOr(row.stepQuantity ?? row.minOrderQuantity, 1));
 
 /** What is ordered: the least that can be while there is no readable quantity. */
 export function quantityDraftAmount(item: OrderFormItem): number {
-  return numberOf(item.quantity, minimumOf(item));
+  return numberOr(item.quantity, minimumOf(item));
 }
 
 /** A typed quantity may be as small as the product allows, also where one more is a whole piece. */
 export function isTooFew(item: OrderFormItem): boolean {
-  return numberOf(item.quantity) < Math.max(leastQuantity, numberOf(item.minOrderQuantity, leastQuantity));
+  return numberOrZero(item.quantity) < Math.max(leastQuantity, numberOr(item.minOrderQuantity, leastQuantity));
 }
 
 const withQuantity = (quantity: number) => ({ quantityDraft: String(quantity), quantity });
@@ -58,7 +52,7 @@ export function itemsOf(records: PagedResult<OrderItemRecord>): OrderFormItem[] 
       key,
       skuId: skuIdOf(record),
       effectivePrice: record.unitPrice ?? record.effectivePrice ?? record.salePrice,
-      ...withQuantity(numberOf(record.quantity)),
+      ...withQuantity(numberOrZero(record.quantity)),
       remarkDraft: display(record.remark, ''),
     }))
     .filter((item) => item.skuId > 0);

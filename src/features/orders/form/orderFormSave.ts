@@ -1,10 +1,10 @@
 import type { OrderSaveBody } from '@/frame/api/orders/orders';
-import { isUnreadable, readNumber } from '@/frame/numbers';
+import { isUnreadable, numberOrZero, readNumber } from '@/frame/numbers';
 import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import type { OrderForm, OrderFormDraft } from './orderFormDraft';
-import { isTooFew, numberOf, priceOf } from './orderFormItems';
+import { isTooFew, priceOf } from './orderFormItems';
 
 /** In the order in which they stand on the screen. */
 const numberFields = [
@@ -17,12 +17,12 @@ const numberFields = [
 ] as const satisfies (keyof OrderFormDraft)[];
 
 function amountsOf(draft: OrderFormDraft) {
-  const amounts = numberFields.map((name) => [name, numberOf(readNumber(draft[name]))] as const);
+  const amounts = numberFields.map((name) => [name, numberOrZero(readNumber(draft[name]))] as const);
   return Object.fromEntries(amounts) as Record<(typeof numberFields)[number], number>;
 }
 
 export function orderTotals({ items, draft }: OrderForm): { goods: number; total: number } {
-  const goods = items.reduce((sum, item) => sum + numberOf(item.quantity) * priceOf(item), 0);
+  const goods = items.reduce((sum, item) => sum + numberOrZero(item.quantity) * priceOf(item), 0);
   const { discountAmount, freightAmount, packageAmount, additionalFee, purchaseServiceFee } = amountsOf(draft);
   const total = goods - discountAmount + freightAmount + packageAmount + additionalFee + purchaseServiceFee;
   // As it is shown and paid: what comes out even is 0, not a hair below it.
@@ -83,7 +83,7 @@ export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, i
     ...amountsOf(draft),
     items: items.map((item) => ({
       skuId: item.skuId,
-      quantity: numberOf(item.quantity),
+      quantity: numberOrZero(item.quantity),
       remark: optionalText(item.remarkDraft),
     })),
   };

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { orderApi } from '@/frame/api/orders/calls';
 import { orderDetail, outdatedByOrder } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
-import { withoutNoise } from '@/frame/numbers';
+import { sumOf } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
@@ -53,7 +53,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
     check: (draft) => returnProblem(lines, draft, t),
     question: (draft) => {
       const { items } = returnRequest(orderId, lines, draft);
-      const total = withoutNoise(items.reduce((sum, item) => sum + item.quantity, 0));
+      const total = sumOf(items, (item) => item.quantity);
       return {
         title: t('details.returnCreate.title.confirm'),
         message: t('details.returnCreate.confirm.message', { items: items.length, quantity: quantity(total) }),
