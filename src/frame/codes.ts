@@ -1,5 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import type { Flag } from './api/fields';
 import { display } from './values';
 
 /** The table's key that an address names, if it names one. Plain indexing would also find "constructor". */
@@ -12,6 +13,9 @@ export function entryOf<Entry>(table: Record<string, Entry>, code: unknown): Ent
   const key = keyIn(table, String(code ?? ''));
   return key === undefined ? undefined : table[key];
 }
+
+/** A yes, in whichever of its forms the server sends it. */
+export const isYes = (flag: Flag | undefined) => Number(flag) === 1;
 
 /** Whether a record can still be chosen. */
 export const usageTexts = {

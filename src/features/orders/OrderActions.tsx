@@ -9,12 +9,12 @@ import Truck from 'lucide/dist/esm/icons/truck.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
 import { orderApi } from '@/frame/api/orders/calls';
 import { orderDetail, outdatedByOrder, type OrderRecord } from '@/frame/api/orders/orders';
+import { isYes } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 import { useGoBack } from '@/ui/useGoBack';
 import { orderActionRules } from './orderActionRules';
-import { isPrinted } from './orderRecord';
 
 type Props = {
   id: number;
@@ -122,7 +122,7 @@ export function OrderActions({ id, order, refreshing }: Props) {
           },
         },
         print: {
-          label: t(isPrinted(order) ? 'details.order.action.markPrintedAgain' : 'details.action.markPrinted'),
+          label: t(isYes(order.isPrinted) ? 'details.order.action.markPrintedAgain' : 'details.action.markPrinted'),
           Icon: Printer,
           tone: 'ghost',
           underMore: true,

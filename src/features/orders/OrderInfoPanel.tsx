@@ -6,6 +6,7 @@ import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
 import { StyleSheet, View } from 'react-native';
 import type { OrderRecord } from '@/frame/api/orders/orders';
+import { isYes } from '@/frame/codes';
 import { display, formatDate, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DetailPanel } from '@/ui/DetailPanel';
@@ -17,7 +18,6 @@ import { Pill } from '@/ui/Pill';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 import {
   contactOf,
-  isPrinted,
   outboundStatusLabel,
   outboundStatusTone,
   payStatusLabel,
@@ -42,7 +42,7 @@ export function OrderInfoPanel({ order }: { order: OrderRecord }) {
       <View style={styles.states}>
         <Pill label={outboundStatusLabel(order, t)} tone={outboundStatusTone(order)} />
         <Pill label={payStatusLabel(order, t)} tone={payStatusTone(order)} />
-        <Pill label={printLabel(order, t)} tone={isPrinted(order) ? 'success' : 'accent'} />
+        <Pill label={printLabel(order, t)} tone={isYes(order.isPrinted) ? 'success' : 'accent'} />
       </View>
       <View style={styles.block}>
         <IconFact

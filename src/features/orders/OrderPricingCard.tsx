@@ -1,6 +1,7 @@
 import DollarSign from 'lucide/dist/esm/icons/dollar-sign.mjs';
 import { StyleSheet, View } from 'react-native';
 import type { OrderPricingRow } from '@/frame/api/orders/orderedProducts';
+import { isYes } from '@/frame/codes';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -49,7 +50,7 @@ export function OrderPricingCard({ record }: { record: OrderPricingRow }) {
         title={display(record.productName)}
         lines={[codeLineOf(record)]}
         end={
-          Number(record.isTimePrice) === 1 ? (
+          isYes(record.isTimePrice) ? (
             <Pill tone="warning" label={t('orders.label.timePrice')} />
           ) : (
             <Pill tone="accent" label={t('orders.label.fixedPrice')} />

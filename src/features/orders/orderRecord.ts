@@ -1,6 +1,6 @@
 import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
-import { entryOf, labelOf } from '@/frame/codes';
+import { entryOf, isYes, labelOf } from '@/frame/codes';
 import { openQuantity } from '@/frame/numbers';
 import { display, quantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -117,12 +117,8 @@ export function returnTypeLabel(type: unknown, t: Translate): string {
   return labelOf(returnTypes, type, t);
 }
 
-export function isPrinted(order: OrderRecord): boolean {
-  return Number(order.isPrinted) === 1;
-}
-
 export function printLabel(order: OrderRecord, t: Translate): string {
-  return isPrinted(order)
+  return isYes(order.isPrinted)
     ? t('details.order.print.printedTimes', { count: quantity(order.printCount) })
     : t('details.order.print.notPrinted');
 }

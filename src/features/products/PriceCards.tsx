@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { PriceRuleRecord, QuoteHistoryRecord, QuoteSummaryRecord } from '@/frame/api/products/prices';
-import { labelOf, usageTexts } from '@/frame/codes';
+import { isYes, labelOf, usageTexts } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -24,7 +24,7 @@ function PriceCard({ title, line, badge, children }: CardProps) {
 
 export function PriceRuleCard({ record }: { record: PriceRuleRecord }) {
   const { t } = useI18n();
-  const isActive = Number(record.status ?? 0) === 1;
+  const isActive = isYes(record.status);
   const target = display(firstPresent(record, 'targetName', 'targetCode'), t('operations.product.field.allCustomers'));
   return (
     <PriceCard
@@ -76,7 +76,7 @@ export function QuoteHistoryCard({ record }: { record: QuoteHistoryRecord }) {
 
 export function QuoteSummaryCard({ record }: { record: QuoteSummaryRecord }) {
   const { t } = useI18n();
-  const isOnShelf = Number(record.status ?? 0) === 1;
+  const isOnShelf = isYes(record.status);
   return (
     <PriceCard
       title={record.productName}

@@ -8,7 +8,7 @@ import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { salePriceOf, shelfStatusOf, shelfTexts, stockModeOf, stockModeTexts } from './skuRules';
+import { salePriceOf, shelfStatusOf, shelfTexts, stockModeTexts, switchOf } from './skuRules';
 
 export function SkuDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
@@ -47,7 +47,7 @@ export function SkuDetailScreen({ id }: { id: number }) {
             [t('details.productMaintenance.field.skuCode'), display(record.skuCode)],
             [t('details.productMaintenance.field.salePrice'), money(salePriceOf(record))],
             [t('details.productMaintenance.field.availableQuantity'), quantity(record.availableQuantity)],
-            [t('details.productMaintenance.field.stockMode'), t(stockModeTexts[stockModeOf(record)])],
+            [t('details.productMaintenance.field.stockMode'), t(stockModeTexts[switchOf(record.autoStockEnabled)])],
             [t('details.productMaintenance.field.status'), t(shelfTexts[shelfStatusOf(record)])],
           ]}
         />

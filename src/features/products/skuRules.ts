@@ -1,16 +1,19 @@
+import type { Flag } from '@/frame/api/fields';
 import { isOnShelf } from '@/frame/api/products/products';
 import type { SkuRecord, SkuSetting } from '@/frame/api/products/skus';
+import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 
-type Switch = 0 | 1;
+export type Switch = 0 | 1;
+
+export const switchOf = (flag: Flag | undefined): Switch => (isYes(flag) ? 1 : 0);
 
 export const salePriceOf = (sku: SkuRecord) => firstPresent(sku, 'salePrice', 'price');
 export const shelfStatusOf = (sku: SkuRecord): Switch => (isOnShelf(sku) ? 1 : 0);
-export const stockModeOf = ({ autoStockEnabled }: SkuRecord): Switch => (Number(autoStockEnabled ?? 0) === 1 ? 1 : 0);
 
 export const shelfTexts: Record<Switch, MessageKey> = {
   1: 'details.productMaintenance.status.onShelf',
@@ -28,7 +31,7 @@ export const skuSettingDraft = (sku: SkuRecord): SkuSettingDraft => ({
   salePrice: numberText(salePriceOf(sku), 2),
   availableQuantity: numberText(sku.availableQuantity, 3),
   status: shelfStatusOf(sku),
-  autoStock: stockModeOf(sku),
+  autoStock: switchOf(sku.autoStockEnabled),
 });
 
 export function skuSettingProblem(draft: SkuSettingDraft, t: Translate): Notice | undefined {

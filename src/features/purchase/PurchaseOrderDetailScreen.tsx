@@ -10,6 +10,7 @@ import {
   returnableQuantity,
   type PurchaseOrderRecord,
 } from '@/frame/api/purchase/orders';
+import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { whenBuilt } from '@/frame/routes';
@@ -72,7 +73,7 @@ function PurchaseOrderActions({ id, order }: { id: number; order: PurchaseOrderR
   const lines = purchaseOrderLines(order);
   const canReceive = order.status !== 'cancelled' && lines.some((line) => receivableQuantity(line) > 0);
   const canReturn = lines.some((line) => returnableQuantity(line) > 0);
-  const isPrinted = Number(order.isPrinted ?? 0) === 1;
+  const isPrinted = isYes(order.isPrinted);
 
   return (
     <RecordActions

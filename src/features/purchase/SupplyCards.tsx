@@ -3,7 +3,7 @@ import type { PurchaseInquiryRecord } from '@/frame/api/purchase/inquiries';
 import type { SupplierItemRecord } from '@/frame/api/purchase/products';
 import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/purchase/supplies';
-import { labelOf, usageTexts } from '@/frame/codes';
+import { isYes, labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money, quantity } from '@/frame/values';
@@ -31,8 +31,8 @@ export const knownPrice = (price: unknown, unknownText = '-') =>
 /** Who delivers an SKU, and at what price. */
 export function SupplierItemCard({ record }: { record: SupplierItemRecord }) {
   const { t } = useI18n();
-  const isDefault = Number(record.isDefaultSupplier ?? 0) === 1;
-  const isDirect = Number(record.isDefaultDirect ?? 0) === 1;
+  const isDefault = isYes(record.isDefaultSupplier);
+  const isDirect = isYes(record.isDefaultDirect);
   const regions = display(record.directRegions, isDirect ? t('operations.purchase.field.allDefault') : '');
   const remark = display(record.remark, '');
   const facts: Fact[] = [

@@ -7,13 +7,14 @@ import {
   type StockDocumentKind,
   type StockDocumentRecord,
 } from '@/frame/api/warehouse/stockDocuments';
+import { isYes } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 import { stockDocumentKinds } from './stockDocumentKinds';
-import { isPrinted, stockDocumentRules as rules } from './stockDocumentState';
+import { stockDocumentRules as rules } from './stockDocumentState';
 
 type Props = { kind: StockDocumentKind; id: number; document: StockDocumentRecord };
 
@@ -56,11 +57,11 @@ export function StockDocumentActions({ kind, id, document }: Props) {
           write: { run: sendOut, success: t('details.stock.message.shipmentOutboundDone'), finish: toOutbound },
         },
         print: {
-          label: t(isPrinted(document) ? 'details.action.printed' : 'details.action.markPrinted'),
+          label: t(isYes(document.isPrinted) ? 'details.action.printed' : 'details.action.markPrinted'),
           tone: 'ghost',
           right: print?.right,
           offered: print !== undefined,
-          disabled: isPrinted(document),
+          disabled: isYes(document.isPrinted),
           sheet: {
             title: t('details.action.markPrinted'),
             description: t('details.stock.confirm.markPrintedDescription'),

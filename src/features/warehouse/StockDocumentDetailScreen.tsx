@@ -6,6 +6,7 @@ import {
   type StockDocumentKind,
   type StockDocumentRecord,
 } from '@/frame/api/warehouse/stockDocuments';
+import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -17,7 +18,7 @@ import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { StockDocumentActions } from './StockDocumentActions';
 import { stockDocumentKinds } from './stockDocumentKinds';
-import { isPrinted, stockDocumentStatus } from './stockDocumentState';
+import { stockDocumentStatus } from './stockDocumentState';
 
 type Props = { kind: StockDocumentKind; id: number };
 
@@ -72,7 +73,7 @@ function StockDocumentContent({ kind, document }: ContentProps) {
           [t('details.stock.field.amount'), money(firstPresent(document, 'totalAmount', 'amount'))],
           [
             t('details.stock.field.printStatus'),
-            isPrinted(document)
+            isYes(document.isPrinted)
               ? t('details.stock.print.printedTimes', { count: String(Number(document.printCount ?? 0)) })
               : t('details.stock.print.notPrinted'),
           ],

@@ -10,8 +10,6 @@ type Rule = (document: StockDocumentRecord, kind: StockDocumentKind) => boolean;
 
 export const stockDocumentStatus = (document: StockDocumentRecord) => firstPresent(document, 'status', 'orderStatus');
 
-export const isPrinted = ({ isPrinted: flag }: StockDocumentRecord) => Number(flag) === 1;
-
 const isPending = (document: StockDocumentRecord) => stockDocumentStatus(document) === 'pending';
 
 /** What the state of a document allows. */

@@ -1,6 +1,5 @@
 import { isOnShelf, skusOf, type ProductRecord, type ProductSaveBody } from '@/frame/api/products/products';
 import type { SkuRecord } from '@/frame/api/products/skus';
-import type { Flag } from '@/frame/api/fields';
 import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
@@ -8,8 +7,7 @@ import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
-
-type Switch = 0 | 1;
+import { switchOf, type Switch } from '../skuRules';
 
 /** An SKU as it is typed; one without an id is new. */
 export type SkuDraft = {
@@ -51,7 +49,6 @@ export type ProductDraft = {
 
 const text = (value: unknown) => display(value, '');
 const number = (value: unknown, otherwise: string) => numberText(value, 3) || otherwise;
-const switchOf = (value: Flag | undefined): Switch => (Number(value ?? 0) === 1 ? 1 : 0);
 
 const newSku = (key: number, place: number, skuName = ''): SkuDraft => ({
   key,

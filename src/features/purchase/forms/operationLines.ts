@@ -2,6 +2,7 @@ import { returnableQuantity, type PurchaseOrderLine, type PurchaseOrderRequest }
 import type { PurchaseProductRecord, SupplierItemRecord } from '@/frame/api/purchase/products';
 import type { PurchaseReturnRequest } from '@/frame/api/purchase/returns';
 import type { PurchaseTaskRequest } from '@/frame/api/purchase/tasks';
+import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { addLine, type ChangeLines, type DraftLine, type LineRule } from '@/frame/draftLines';
 import { numberText, readNumber, sumOf } from '@/frame/numbers';
@@ -43,7 +44,7 @@ export function supplierItemOf(
   const items = asArray(product.supplierItems);
   return (
     (supplierId && items.find((item) => positiveId(item.supplierId) === supplierId)) ||
-    (items.find(({ isDefaultSupplier }) => Number(isDefaultSupplier) === 1) ?? items[0])
+    (items.find(({ isDefaultSupplier }) => isYes(isDefaultSupplier)) ?? items[0])
   );
 }
 

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { isYes } from '../../codes';
 import { firstPresent } from '../../firstPresent';
 import { display } from '../../values';
 import type { Flag, Id, Text } from '../fields';
@@ -28,4 +29,4 @@ export const activeWarehouses = queryOptions({
 
 /** Where goods are kept as long as nobody says otherwise. */
 export const defaultWarehouse = <Warehouse extends { isDefault?: Flag }>(warehouses: Warehouse[]) =>
-  warehouses.find(({ isDefault }) => Number(isDefault) === 1) ?? warehouses[0];
+  warehouses.find(({ isDefault }) => isYes(isDefault)) ?? warehouses[0];
