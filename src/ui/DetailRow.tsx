@@ -8,12 +8,14 @@ type Props = {
   value: string;
   /** 0 shows all of it. */
   valueLines?: number;
+  /** Has no line below it. */
+  last?: boolean;
 };
 
 /** One fact of a record, under the others; below its label where the two don't fit beside each other. */
-export function DetailRow({ label, value, valueLines = 2 }: Props) {
+export function DetailRow({ label, value, valueLines = 2, last }: Props) {
   return (
-    <InlineRow style={styles.row}>
+    <InlineRow style={[styles.row, last && styles.last]}>
       <AppText size="sm" color="secondary" style={styles.text}>
         {label}
       </AppText>
@@ -31,5 +33,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.light.backgroundSelected,
   },
+  last: { borderBottomWidth: 0 },
   text: { maxWidth: '100%' },
 });

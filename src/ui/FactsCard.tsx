@@ -14,7 +14,7 @@ export function FactsCard({ title, facts, valueLines }: Props) {
       {title ? <SectionHeader title={title} /> : null}
       {facts.map(([label, value], place) => (
         // Two of them may go by one word in some language.
-        <DetailRow key={place} label={label} value={value} valueLines={valueLines} />
+        <DetailRow key={place} label={label} value={value} valueLines={valueLines} last={place === facts.length - 1} />
       ))}
     </SurfaceCard>
   );

@@ -54,6 +54,8 @@ const styles = StyleSheet.create({
     minHeight: 82,
     gap: Spacing.one,
     padding: Spacing.three,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: Colors.light.border,
     borderRadius: Radius.md,
     backgroundColor: Colors.light.backgroundElement,
     ...Shadow.card,

@@ -36,7 +36,13 @@ export function StepBar({ current }: { current: Step }) {
                 </AppText>
               )}
             </View>
-            <AppText size="xs" weight="semibold" align="center" color={reached ? 'accent' : 'secondary'}>
+            <AppText
+              size="xs"
+              weight="semibold"
+              align="center"
+              color={reached ? 'accent' : 'secondary'}
+              maxFontSizeMultiplier={1.4}
+            >
               {t(stepLabels[step])}
             </AppText>
           </View>

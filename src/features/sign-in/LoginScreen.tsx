@@ -219,7 +219,7 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
                 {t('auth.actions.register')}
               </AppText>
             </View>
-            <AppText size="lg" color="tertiary">
+            <AppText size="lg" color="secondary">
               ›
             </AppText>
           </Pressable>
