@@ -35,6 +35,6 @@ export function PurchaseOrderPickCard({ record, active, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderColor: 'transparent' },
+  card: { borderWidth: 1 },
   active: { borderColor: Colors.light.accent },
 });
