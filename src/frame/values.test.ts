@@ -24,6 +24,7 @@ it.each<[PagedResult<object>, object[], number]>([
   [{ list: [one, two], total: null }, [one, two], 2],
   [odd({ items: 'none', records: [one] }), [one], 1],
   [odd({ items: [null, one], total: 2 }), [one], 2],
+  [odd({ items: [one], total: 'many', totalItems: 'many' }), [one], 1],
   [{}, [], 0],
   [null, [], 0],
   [undefined, [], 0],
@@ -64,6 +65,7 @@ it.each([
   [' ', ' '],
   ['', '-'],
   [null, '-'],
+  [{ name: 'Okra' }, '-'],
 ])('%j reads "%s"', (value, text) => {
   expect(display(value)).toBe(text);
 });

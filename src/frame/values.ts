@@ -35,14 +35,17 @@ export function totalOf(value: PagedResult<unknown>): number {
 /** How many rows all pages hold together, where the reply says so itself. */
 export function statedTotalOf(value: PagedResult<unknown>): number | undefined {
   if (typeof value !== 'object' || value === null || Array.isArray(value)) return undefined;
-  const total = value.total ?? value.totalCount ?? value.count;
-  return total === undefined || total === null ? undefined : Number(total);
+  return readableTotal(value.total ?? value.totalCount ?? value.count);
 }
 
 /** `totalOf` for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
 export function pageTotalOf(value: PagedResult<unknown>): number {
-  const all = Array.isArray(value) ? undefined : value?.totalItems;
-  return all === undefined || all === null ? totalOf(value) : Number(all);
+  return readableTotal(Array.isArray(value) ? undefined : value?.totalItems) ?? totalOf(value);
+}
+
+function readableTotal(total: number | string | null | undefined): number | undefined {
+  const rows = Number(total ?? NaN);
+  return Number.isFinite(rows) ? rows : undefined;
 }
 
 /** The figures of a list over all its pages; some replies hold them beside the rows. */
@@ -69,8 +72,10 @@ function twoDecimals(value: number): string {
   return text === '-0.00' ? '0.00' : text;
 }
 
+/** A record in place of a text says nothing that a person could read. */
 export function display(value: unknown, fallback = '-'): string {
-  return value === undefined || value === null || value === '' ? fallback : String(value);
+  const isRecord = typeof value === 'object' && value !== null && String(value) === '[object Object]';
+  return value === undefined || value === null || value === '' || isRecord ? fallback : String(value);
 }
 
 /** A text as it is sent: nothing for a blank one. */

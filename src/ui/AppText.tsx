@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { isValidElement, type ReactNode, type Ref } from 'react';
 import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { Colors } from './theme';
 
@@ -41,7 +41,16 @@ export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
 };
 
 export function AppText(props: AppTextProps) {
-  const { size = 'md', color = 'primary', weight = 'regular', align, numberOfLines = 0, style, ...rest } = props;
+  const {
+    size = 'md',
+    color = 'primary',
+    weight = 'regular',
+    align,
+    numberOfLines = 0,
+    style,
+    children,
+    ...rest
+  } = props;
   const mostGrowth = props.maxFontSizeMultiplier ?? growth[size];
   // A browser takes a heading without a level for the page's own.
   const level = rest.role === 'heading' && { 'aria-level': 2 };
@@ -53,9 +62,15 @@ export function AppText(props: AppTextProps) {
       // Larger letters need more lines to say the same.
       numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth ?? Infinity))}
       style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
-    />
+    >
+      {isRecord(children) ? '-' : children}
+    </Text>
   );
 }
+
+/** What the server sent in place of a text: React would give up the whole page for it. */
+const isRecord = (child: ReactNode) =>
+  typeof child === 'object' && child !== null && !isValidElement(child) && !(Symbol.iterator in child);
 
 const styles = StyleSheet.create({
   base: { letterSpacing: 0 },

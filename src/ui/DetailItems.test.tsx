@@ -1,5 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
+import { AppText } from './AppText';
 import { DetailItems, type DetailLineItem } from './DetailItems';
+import { StatusBadge } from './StatusBadge';
 
 it.each<[DetailLineItem, string[]]>([
   [
@@ -15,4 +17,17 @@ it.each<[DetailLineItem, string[]]>([
   render(<DetailItems title="Items" emptyText="No items" items={[item]} />);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();
   expect(screen.queryByText('No items')).toBeNull();
+});
+
+it('draws the page all the same where the server sent a record in place of a text', () => {
+  const text = { name: 'Okra' } as unknown as string;
+  render(
+    <>
+      <DetailItems title="Items" emptyText="No items" items={[{ productName: text, skuCode: 'P1' }]} />
+      <StatusBadge status={text} label={text} />
+      <AppText>{text}</AppText>
+    </>,
+  );
+  expect(screen.getByText('P1')).toBeVisible();
+  expect(screen.getAllByText('-')).toHaveLength(3);
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing, type IconShape } from './IconDrawing';
@@ -17,8 +18,9 @@ type Props = {
 };
 
 /** A product's picture: a square, unless it is wide. */
-export function ProductPicture({ uri, size = 80, wide, whole, Icon }: Props) {
+export function ProductPicture({ size = 80, wide, whole, Icon, ...props }: Props) {
   const { t } = useI18n();
+  const uri = display(props.uri, '');
   const [failedUri, setFailedUri] = useState<string>();
   const box = [styles.box, wide ? styles[wide] : { width: size, height: size }];
   if (uri && uri !== failedUri) {

@@ -1,4 +1,5 @@
 import { entryOf } from '@/frame/codes';
+import { display } from '@/frame/values';
 import { Pill, type PillTone } from './Pill';
 
 const tones: Record<string, PillTone> = {
@@ -27,6 +28,6 @@ type Props = {
 };
 
 export function StatusBadge({ status, label }: Props) {
-  const ownText = String(status ?? '');
-  return <Pill tone={entryOf(tones, ownText.toLowerCase()) ?? 'muted'} label={label || ownText || '-'} />;
+  const ownText = display(status);
+  return <Pill tone={entryOf(tones, ownText.toLowerCase()) ?? 'muted'} label={display(label, ownText)} />;
 }
