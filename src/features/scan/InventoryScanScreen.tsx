@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { router, useIsFocused, useNavigation, type Href } from 'expo-router';
+import { router, useIsFocused, type Href } from 'expo-router';
 import Keyboard from 'lucide/dist/esm/icons/keyboard.mjs';
 import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
 import Search from 'lucide/dist/esm/icons/search.mjs';
@@ -9,13 +9,11 @@ import { useCanAccess } from '@/frame/access';
 import { scanPermissions, scanResolution } from '@/frame/api/warehouse/scan';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
-import { askForCamera } from '@/platform/camera';
 import { HeaderIconButton } from '@/ui/AppTopBar';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { DetailActionBar } from '@/ui/DetailActionBar';
-import { notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
 import { IconTile } from '@/ui/IconTile';
 import { LabelledValue } from '@/ui/LabelledValue';
@@ -28,7 +26,7 @@ import { showPlace } from '@/ui/showPlace';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { onlyTarget, scanAddresses } from './scanAddresses';
-import { ScannerView } from './ScannerView';
+import { ScannerView, useScanner } from './ScannerView';
 import { ScanResults } from './ScanResults';
 
 /** Finds what a label belongs to, and opens it where that is one record. */
@@ -144,30 +142,6 @@ function ResultsHeader({ code, ready }: { code: string; ready: boolean }) {
     if (ready) showPlace(page, header);
   }, [page, code, ready]);
   return <SectionHeader ref={header} title={t('details.inventoryScan.section.results')} />;
-}
-
-/** Opens with the screen, and runs only while that is in front. */
-function useScanner(permitted: boolean) {
-  const { t } = useI18n();
-  const navigation = useNavigation();
-  const inFront = useIsFocused();
-  const [opened, setOpened] = useState(false);
-  const answer = (allowed: boolean) => {
-    // It may have taken a while.
-    if (!navigation.isFocused()) return;
-    setOpened(allowed);
-    if (allowed) return;
-    void notify({
-      title: t('details.inventoryScan.alert.cameraPermissionTitle'),
-      message: t('details.inventoryScan.permission.camera'),
-    });
-  };
-  const firstAnswer = useEffectEvent(answer);
-  useEffect(() => {
-    if (permitted) void askForCamera().then(firstAnswer);
-  }, [permitted]);
-  const open = () => void askForCamera().then(answer);
-  return { visible: opened && inFront, open, close: () => setOpened(false) };
 }
 
 /** Opens the one record that a code means, once: Back leads to what was found. */

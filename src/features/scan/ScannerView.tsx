@@ -1,10 +1,37 @@
+import { useIsFocused, useNavigation } from 'expo-router';
 import X from 'lucide/dist/esm/icons/x.mjs';
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
+import { askForCamera } from '@/platform/camera';
 import { CodeScanner } from '@/platform/CodeScanner';
+import { notify } from '@/ui/dialogs';
 import { RoundButton } from '@/ui/RoundButton';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
+
+/** Opens with the screen, and runs only while that is in front. */
+export function useScanner(permitted: boolean) {
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  const inFront = useIsFocused();
+  const [opened, setOpened] = useState(false);
+  const answer = (allowed: boolean) => {
+    // It may have taken a while.
+    if (!navigation.isFocused()) return;
+    setOpened(allowed);
+    if (allowed) return;
+    void notify({
+      title: t('details.inventoryScan.alert.cameraPermissionTitle'),
+      message: t('details.inventoryScan.permission.camera'),
+    });
+  };
+  const firstAnswer = useEffectEvent(answer);
+  useEffect(() => {
+    if (permitted) void askForCamera().then(firstAnswer);
+  }, [permitted]);
+  const open = () => void askForCamera().then(answer);
+  return { visible: opened && inFront, open, close: () => setOpened(false) };
+}
 
 type Props = { onCode: (code: string) => void; onClose: () => void };
 

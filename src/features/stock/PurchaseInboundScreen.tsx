@@ -17,7 +17,7 @@ import { ProductLines } from '@/ui/ProductLines';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { recordOptions } from '@/ui/recordOptions';
+import { warehouseOptions } from '@/ui/recordOptions';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SentFields } from '@/ui/SentFields';
@@ -158,10 +158,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
                 required
                 placeholder={t('details.purchaseInbound.placeholder.warehouse')}
                 emptyText={t('details.purchaseInbound.empty.noWarehouse')}
-                options={recordOptions(rows, (row) => ({
-                  label: warehouseName(row),
-                  description: display(row.code, ''),
-                }))}
+                options={warehouseOptions(warehouses.data)}
               />
               <TextField
                 {...form.field('time')}

@@ -1,1 +1,5 @@
-export { InventoryScanScreen as default } from '@/features/scan/InventoryScanScreen';
+import { InventoryScanScreen } from '@/features/scan/InventoryScanScreen';
+
+export default function InventoryScanRoute() {
+  return <InventoryScanScreen />;
+}
