@@ -55,6 +55,7 @@ export function BasicProfilePanel() {
             </AppText>
           }
           chooseLabel={t('settings.profile.chooseImage')}
+          replaceLabel={t('settings.profile.replaceImage')}
           removeLabel={t('settings.profile.clearAvatar')}
         />
         <TextField
