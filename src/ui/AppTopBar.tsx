@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: Colors.light.background,
   },
-  slot: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
+  slot: { minWidth: touchSize, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
   title: { flex: 1, minWidth: 0, gap: Spacing.half },
   iconButton: {

@@ -16,7 +16,7 @@ import { Metric, Metrics } from '@/ui/Metric';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing } from '@/ui/theme';
+import { Colors, Spacing, touchSize } from '@/ui/theme';
 import { DeliveryNavigationButton } from './DeliveryNavigation';
 
 /** A driver's day: what there is to do, the money that goes with it, and where to go next. */
@@ -94,7 +94,7 @@ function NextTask({ task }: { task: DeliveryTaskRecord }) {
         role="button"
         disabled={!id}
         onPress={() => id && router.push({ pathname: '/(app)/business/delivery/[id]', params: { id } })}
-        style={({ pressed }) => pressed && styles.pressed}
+        style={({ pressed }) => [styles.record, pressed && styles.pressed]}
       >
         <CardHead
           title={display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'))}
@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.light.border,
   },
+  record: { minHeight: touchSize, justifyContent: 'center' },
   pressed: { opacity: 0.72 },
   navigation: { alignItems: 'flex-end' },
 });

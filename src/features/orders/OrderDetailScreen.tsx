@@ -34,7 +34,7 @@ export function OrderDetailScreen({ id }: { id: number }) {
     <RecordScreen
       title={t('details.order.title.detail')}
       parent="/(app)/(tabs)/orders"
-      right={<TimelineButton order={detail.data ?? {}} />}
+      right={refusal ? undefined : <TimelineButton order={detail.data ?? {}} />}
       refusal={refusal}
       query={detail}
       reads={[priceLog]}

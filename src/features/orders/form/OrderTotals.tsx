@@ -7,7 +7,7 @@ import { Button } from '@/ui/Button';
 import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing, white } from '@/ui/theme';
+import { Colors, Spacing, white, widthForText } from '@/ui/theme';
 
 type Save = { onPress: () => void; loading: boolean };
 type Props = { goods: number; total: number; save: Save };
@@ -18,7 +18,7 @@ export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { ite
   return (
     <SurfaceCard style={styles.hero}>
       <IconTile Icon={ShoppingCart} color={white} fill={Colors.light.accent} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, { flexBasis: widthForText(130) }]}>
         <AppText size="xl" weight="bold">
           {money(total)}
         </AppText>
@@ -26,7 +26,7 @@ export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { ite
           {t('orders.form.label.items')} {itemCount} · {`${t('orders.form.field.subtotal')}\u00A0${money(goods)}`}
         </AppText>
       </View>
-      <Button size="sm" {...save}>
+      <Button size="sm" {...save} style={styles.save}>
         {t('orders.form.action.save')}
       </Button>
     </SurfaceCard>
@@ -58,6 +58,8 @@ function AmountLine({ label, value, strong = false }: { label: string; value: st
 }
 
 const styles = StyleSheet.create({
-  hero: { flexDirection: 'row', alignItems: 'center' },
-  texts: { flex: 1, gap: Spacing.half },
+  // The button goes below an amount that would break beside it.
+  hero: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  texts: { flexGrow: 1, flexShrink: 1, gap: Spacing.half },
+  save: { marginLeft: 'auto' },
 });
