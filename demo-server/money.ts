@@ -42,7 +42,7 @@ export const cashWithDriver = (company: Company, order: Order): number =>
   order.settlementMethod === 'cod' ? round(order.paidAmount - receivedAmount(company, order)) : 0;
 
 /** What has left the warehouse for a customer and has to be paid in this way. */
-export const deliveredOrders = (company: Company, settlementMethod: string): Order[] =>
+const deliveredOrders = (company: Company, settlementMethod: string): Order[] =>
   ordersOf(company).filter(
     (order) =>
       order.settlementMethod === settlementMethod &&

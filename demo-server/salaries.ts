@@ -38,7 +38,7 @@ export const salesPersonOf = (company: Company, order: Order): Person =>
   salesPeople.find(({ region }) => region === customerOf(company, order).area.name) ?? salesPeople[0]!;
 
 /** What an order earned above the price of its goods. */
-export const profitOf = (company: Company, order: Order): number =>
+const profitOf = (company: Company, order: Order): number =>
   round(sum(order.items, (line) => line.quantity * (line.unitPrice - skuOf(company, line).purchasePrice)));
 
 export function driverSalaries(company: Company): Salary[] {

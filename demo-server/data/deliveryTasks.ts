@@ -15,7 +15,7 @@ export type DeliveryEvent =
   | 'driver_receipt_submitted'
   | 'delivery_completed';
 
-export type DeliveryProof = {
+type DeliveryProof = {
   eventType: DeliveryEvent;
   createdAt: string;
   actorName?: string;
@@ -28,7 +28,7 @@ export type DeliveryProof = {
   payChannel?: string;
 };
 
-export type Waypoint = {
+type Waypoint = {
   latitude: number;
   longitude: number;
   accuracy?: number;

@@ -2,7 +2,7 @@ import { round, sum } from '../values';
 import { appText } from '../words';
 
 export type OrderStatus = 'pending' | 'confirmed' | 'picking' | 'shipped' | 'completed' | 'cancelled';
-export type PayStatus = 'unpaid' | 'settled' | 'account_period' | 'balance_pending' | 'cod_pending' | 'refunded';
+type PayStatus = 'unpaid' | 'settled' | 'account_period' | 'balance_pending' | 'cod_pending' | 'refunded';
 
 export type OrderLine = {
   id: number;

@@ -12,7 +12,7 @@ export type PayChannel = 'cash' | 'bank_transfer' | 'balance' | 'account_period'
  * What money moved for. A customer pays an order, or a driver hands in what the customer gave him for it; a customer's
  * balance is filled up or lowered; a customer gets money back; a supplier is paid.
  */
-export type PaymentKind = 'order' | 'driver' | 'recharge' | 'deduction' | 'refund' | 'supplier';
+type PaymentKind = 'order' | 'driver' | 'recharge' | 'deduction' | 'refund' | 'supplier';
 
 export type Payment = {
   id: number;

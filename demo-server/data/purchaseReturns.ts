@@ -2,7 +2,7 @@ import { part } from '../company';
 import { at, round, sum } from '../values';
 import { purchaseOrdersOf } from './purchaseOrders';
 
-export type PurchaseReturnLine = {
+type PurchaseReturnLine = {
   id: number;
   purchaseOrderItemId: number;
   skuId: number;

@@ -3,9 +3,9 @@ import { day, round, sum } from '../values';
 import { appText } from '../words';
 import { totalAmount, type Order } from './orders';
 
-export type ReturnStatus = 'pending' | 'approved' | 'rejected' | 'completed' | 'cancelled';
+type ReturnStatus = 'pending' | 'approved' | 'rejected' | 'completed' | 'cancelled';
 
-export type ReturnLine = {
+type ReturnLine = {
   id: number;
   orderItemId: number;
   quantity: number;

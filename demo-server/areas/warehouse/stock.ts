@@ -12,7 +12,7 @@ import { appText } from '../../words';
 import { productRecord } from '../orders/records';
 
 /** What lies in a warehouse of one product, as the client reads it: a batch of it, or all of them. */
-export function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
+function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
   const [{ skuId, warehouseId }] = batches;
   const sku = skuOf(company, { skuId });
   const currentQuantity = sum(batches, ({ quantity }) => quantity);
