@@ -2,6 +2,9 @@
 
 export const textOf = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 
+/** Nothing for a blank or missing one. */
+export const optionalText = (value: unknown): string | undefined => textOf(value) || undefined;
+
 export const numberOf = (value: unknown): number => {
   const number = typeof value === 'string' && !value.trim() ? NaN : Number(value ?? NaN);
   return Number.isFinite(number) ? number : 0;

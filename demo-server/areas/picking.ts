@@ -7,7 +7,7 @@ import type { Order, OrderLine } from '../data/orders';
 import { pickingOf } from '../data/picking';
 import { ordersOf } from '../data/sales';
 import { stockQuantity } from '../data/stock';
-import { warehousesOf } from '../data/warehouses';
+import { warehouseNameOf } from '../data/warehouses';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
 import { day, now, numberOf, round, sum } from '../values';
@@ -45,7 +45,7 @@ function taskRecord(company: Company, order: Order) {
     id: order.id,
     pickingNo: `PK-${order.id}`,
     sourceType: orderNoOf(order),
-    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
     status,
     statusText: taskTexts[status],
     itemCount: order.items.length,

@@ -9,7 +9,7 @@ import { stockQuantity } from '../data/stock';
 import { suppliersOf, type Supplier } from '../data/suppliers';
 import { del, get, post, put, refuse } from '../router';
 import { mayCall, type Account } from '../staff';
-import { now, numberOf, round, sum, textOf } from '../values';
+import { now, numberOf, optionalText, round, sum, textOf } from '../values';
 import { appText, withValues } from '../words';
 
 type Body = Record<string, unknown>;
@@ -130,7 +130,6 @@ const commentRecord = ({ product, ...comment }: ProductComment) => ({
 const productTexts = ({ name, code, alias, barcode }: Product) => [name, code, alias, barcode];
 
 const flag = (value: unknown) => (numberOf(value) === 1 ? 1 : 0);
-const optional = (value: unknown) => textOf(value) || undefined;
 const required = (value: unknown, name: string) => textOf(value) || refuse(`The ${name} is missing.`);
 const refuseTaken = (code: string) => refuse(withValues(refusals.codeTaken, { code }));
 
@@ -156,10 +155,10 @@ function productFields(company: Company, body: Body, id: number) {
   return {
     code,
     name: required(body.name, 'product name'),
-    alias: optional(body.alias),
-    barcode: optional(body.barcode),
-    baseUnit: optional(body.unit),
-    description: optional(body.description),
+    alias: optionalText(body.alias),
+    barcode: optionalText(body.barcode),
+    baseUnit: optionalText(body.unit),
+    description: optionalText(body.description),
     image: textOf(body.mainImage),
     category:
       masterDataOf(company).productCategories.find((category) => category.id === numberOf(body.categoryId)) ?? nothing,
@@ -201,8 +200,8 @@ function skusSent(company: Company, product: Product, body: Body) {
       marketPrice: line.marketPrice === undefined ? undefined : numberOf(line.marketPrice),
       minOrderQuantity,
       stepQuantity: known?.stepQuantity ?? (Number.isInteger(minOrderQuantity) ? 1 : minOrderQuantity),
-      specValue: optional(line.specValue),
-      barcode: optional(line.barcode),
+      specValue: optionalText(line.specValue),
+      barcode: optionalText(line.barcode),
       sort: numberOf(line.sort),
       status: flag(line.status),
       isWeight: flag(line.isWeight),
@@ -357,7 +356,7 @@ export const routes = [
   post('/product/comments/:id/review', 'erp:product-comment:audit', ({ params, body, company }) => {
     const status = (['approved', 'hidden', 'rejected'] as const).find((known) => known === body.status);
     if (!status) refuse('A comment is approved, hidden or rejected.');
-    Object.assign(commentWith(company, params.id), { status, rejectReason: optional(body.rejectReason) });
+    Object.assign(commentWith(company, params.id), { status, rejectReason: optionalText(body.rejectReason) });
   }),
   del('/product/comments/:id', 'erp:product-comment:delete', ({ params, company }) => {
     const comments = commentsOf(company);

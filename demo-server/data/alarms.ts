@@ -5,7 +5,7 @@ import { alarmTexts } from './alarmTexts';
 import { regularsOf, type Customer } from './customers';
 import { skusOf, type Sku } from './products';
 import { safetyStock, stockOf, stockQuantity } from './stock';
-import { warehousesOf } from './warehouses';
+import { warehouseNameOf, warehousesOf } from './warehouses';
 
 type Message = ReturnType<typeof textsOf> & {
   productName?: string;
@@ -92,7 +92,7 @@ const supplyAlarms = (skus: Sku[]) =>
 function warehouseAlarms(company: Company): Message[] {
   const about = (skuId: number, warehouseId: number) => {
     const sku = skusOf(company).find(({ id }) => id === skuId)!;
-    return { ...productOf(sku), warehouseName: warehousesOf(company).find(({ id }) => id === warehouseId)!.name };
+    return { ...productOf(sku), warehouseName: warehouseNameOf(company, warehouseId)! };
   };
   const level = (kind: 'low' | 'high', isWrong: (quantity: number) => boolean) =>
     warehousesOf(company)

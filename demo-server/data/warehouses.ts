@@ -55,6 +55,9 @@ export const warehousesOf = part<Warehouse[]>({
   ],
 });
 
+export const warehouseNameOf = (company: Company, warehouseId: number | undefined): string | undefined =>
+  warehousesOf(company).find(({ id }) => id === warehouseId)?.name;
+
 /** An area of a warehouse, a shelf in it, or a bin of the shelf. */
 export type Location = {
   id: number;

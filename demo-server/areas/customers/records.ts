@@ -1,7 +1,7 @@
 import type { Company } from '../../company';
 import type { Application, Customer } from '../../data/customers';
 import { paymentMethods } from '../../data/orders';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { appText } from '../../words';
 
 /** A customer as the client reads it. */
@@ -13,7 +13,7 @@ export function customerRecord(company: Company, { group, area, creditCode, ...c
     groupName: group.name,
     groupCode: group.code,
     regionName: area.name,
-    warehouseName: warehousesOf(company).find(({ id }) => id === customer.defaultWarehouseId)?.name,
+    warehouseName: warehouseNameOf(company, customer.defaultWarehouseId),
     paymentMethodName: paymentMethods.find(({ code }) => code === customer.paymentMethodCode)?.name,
   };
 }

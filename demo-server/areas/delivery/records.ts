@@ -2,7 +2,7 @@ import type { Company } from '../../company';
 import { customerPoint, type DeliveryTask } from '../../data/deliveryTasks';
 import { fleetOf } from '../../data/fleet';
 import { totalAmount } from '../../data/orders';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { cashWithDriver } from '../../money';
 import { customerOf, orderNoOf, orderWith, unpaidAmount } from '../../sales';
 import { sum } from '../../values';
@@ -69,7 +69,7 @@ export function taskRecord(company: Company, task: DeliveryTask) {
     deliveryAddress: order.deliveryAddress,
     customerPoint: customerPoint(order),
     deliveryDate: order.deliveryDate,
-    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
     driverName: drivers.find(({ id }) => id === task.driverId)?.name,
     plateNo: vehicles.find(({ id }) => id === task.vehicleId)?.plateNo,
     routeName: routes.find(({ id }) => id === task.routeId)?.name,

@@ -4,12 +4,11 @@ import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { fleetOf, type DeliveryRoute, type Driver, type Vehicle } from '../../data/fleet';
 import { roles } from '../../people';
 import { get, post, put, refuse } from '../../router';
-import { now, numberOf, textOf } from '../../values';
+import { now, numberOf, optionalText, textOf } from '../../values';
 
 type Body = Record<string, unknown>;
 
 /** A form sends what it knows; what it leaves out is cleared. */
-const optionalText = (value: unknown) => textOf(value) || undefined;
 const optionalNumber = (value: unknown) => (value === undefined ? undefined : numberOf(value));
 
 const common = (body: Body) => ({

@@ -7,7 +7,7 @@ import { cashWithDriver } from '../../money';
 import { get, post, put, refuse, type Access } from '../../router';
 import { customerOf, orderNoOf, pay, unpaidAmount } from '../../sales';
 import type { Account } from '../../staff';
-import { day, now, numberOf, round, sum, textOf, timeText } from '../../values';
+import { day, now, numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 import { customerPlace, deliveryNoOf, flagsOf, orderOf, statusOf, taskRecord, type Flag } from './records';
 
 /** Drivers have an account each, and see their own deliveries; the office sees all. */
@@ -27,7 +27,6 @@ const isOpen = (company: Company, task: DeliveryTask) => !['completed', 'cancell
 const inOrder = (company: Company, tasks: DeliveryTask[]) =>
   [...tasks].sort((a, b) => Number(isOpen(company, b)) - Number(isOpen(company, a)) || b.id - a.id);
 
-const optional = (value: unknown) => textOf(value) || undefined;
 const degrees = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
 type Change = (task: DeliveryTask, company: Company, body: Record<string, unknown>) => void;
@@ -56,10 +55,10 @@ const step = (
         latitude: degrees(body.latitude),
         longitude: degrees(body.longitude),
         proofImages: Array.isArray(body.proofImages) ? body.proofImages.map(String) : undefined,
-        remark: optional(body.remark),
-        reason: optional(body.reason),
+        remark: optionalText(body.remark),
+        reason: optionalText(body.reason),
         amount: body.amount === undefined ? undefined : numberOf(body.amount),
-        payChannel: optional(body.payChannel),
+        payChannel: optionalText(body.payChannel),
       },
     ];
   });
@@ -96,7 +95,7 @@ function amountOf(body: Record<string, unknown>, most: number): number {
 const dispatch = (name: string, facts: (company: Company, body: Record<string, unknown>) => Partial<DeliveryTask>) =>
   put(`/warehouse/delivery/tasks/:id/${name}`, 'erp:delivery:update', ({ params, company, account, body }) => {
     const task = taskWith(company, account, params.id);
-    Object.assign(task, facts(company, body), { remark: optional(body.remark) ?? task.remark });
+    Object.assign(task, facts(company, body), { remark: optionalText(body.remark) ?? task.remark });
   });
 
 const chosen = (rows: { id: number; status: string }[], id: unknown): number =>
@@ -173,7 +172,7 @@ export const routes = [
         accuracy: degrees(body.accuracy),
         speed: degrees(body.speed),
         reportedAt: timeText(new Date(textOf(body.reportedAt) || Date.now())),
-        remark: optional(body.remark),
+        remark: optionalText(body.remark),
       },
     ];
   }),

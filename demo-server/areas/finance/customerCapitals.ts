@@ -8,7 +8,7 @@ import { cashWithDriver } from '../../money';
 import { get, post, refuse } from '../../router';
 import { openOrders, orderNoOf, owedAmount } from '../../sales';
 import type { Account } from '../../staff';
-import { day, numberOf, round, sum, textOf } from '../../values';
+import { day, numberOf, optionalText, round, sum } from '../../values';
 import { appText } from '../../words';
 import { refuseAboveBalance } from './records';
 
@@ -48,7 +48,7 @@ function adjust(company: Company, id: string, kind: 'recharge' | 'deduction', bo
     customerId: customer.id,
     amount,
     channel: 'bank_transfer',
-    remark: textOf(body.remark) || undefined,
+    remark: optionalText(body.remark),
     operatorName: account.nickname,
   });
   return null;

@@ -8,7 +8,7 @@ import { balanceOrders, cashWithDriver, customerBillsOf, supplierBillsOf, unsett
 import { get, post, refuse, type Access } from '../../router';
 import { orderWith, pay, unpaidAmount } from '../../sales';
 import type { Account } from '../../staff';
-import { now, numberOf, round, sum, textOf } from '../../values';
+import { now, numberOf, optionalText, round, sum, textOf } from '../../values';
 import { paymentNoOf, receiptNoOf, refuseAboveBalance } from './records';
 
 const options = <Path extends `/${string}`>(path: Path, who: Access, codes: PayChannel[]) =>
@@ -24,9 +24,9 @@ function paymentOf(body: Body, { nickname }: Account) {
     writeOffAmount: round(numberOf(body.writeOffAmount)),
     channel: channel as PayChannel,
     payTime: textOf(body.payTime) || now(),
-    payerName: textOf(body.payerName) || undefined,
-    payeeName: textOf(body.payeeName) || undefined,
-    remark: textOf(body.remark) || undefined,
+    payerName: optionalText(body.payerName),
+    payeeName: optionalText(body.payeeName),
+    remark: optionalText(body.remark),
     attachments: Array.isArray(body.attachments) ? body.attachments : [],
     operatorName: nickname,
   };

@@ -4,7 +4,7 @@ import { channelTexts, refusalTexts, settlementTexts } from '../../data/financeT
 import { fleetOf } from '../../data/fleet';
 import type { Order } from '../../data/orders';
 import { balanceOf, type Payment } from '../../data/payments';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { refuse } from '../../router';
 import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../sales';
 import { withValues } from '../../words';
@@ -36,9 +36,6 @@ export const paymentRecord = (payment: Payment) => ({
   payTime: payment.payTime,
   amount: payment.amount,
 });
-
-export const warehouseNameOf = (company: Company, warehouseId: number) =>
-  warehousesOf(company).find(({ id }) => id === warehouseId)?.name;
 
 export function driverNameOf(company: Company, order: Order) {
   const task = deliveryTasksOf(company).find(({ orderId }) => orderId === order.id);

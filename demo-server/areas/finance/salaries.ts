@@ -1,11 +1,12 @@
 import { between, contains, found, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { salaryTexts } from '../../data/financeTexts';
+import { warehouseNameOf } from '../../data/warehouses';
 import { get } from '../../router';
 import { driverSalaries, salaryMoves, salesSalaries, type Salary, type SalaryMove } from '../../salaries';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
-import { warehouseNameOf, withSummary } from './records';
+import { withSummary } from './records';
 
 const auditTexts = {
   approved: appText('orders.status.approved'),

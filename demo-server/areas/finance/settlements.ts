@@ -5,6 +5,7 @@ import type { Order } from '../../data/orders';
 import { payableAmount, purchaseNoOf, type PurchaseOrder } from '../../data/purchaseOrders';
 import { ordersOf } from '../../data/sales';
 import { suppliersOf } from '../../data/suppliers';
+import { warehouseNameOf } from '../../data/warehouses';
 import {
   balanceOrders,
   cashWithDriver,
@@ -22,15 +23,7 @@ import {
 import { get, refuse } from '../../router';
 import { customerOf, dueAmount, unpaidAmount } from '../../sales';
 import { round, sum } from '../../values';
-import {
-  driverNameOf,
-  orderFacts,
-  orderLine,
-  paymentRecord,
-  settlementState,
-  warehouseNameOf,
-  withSummary,
-} from './records';
+import { driverNameOf, orderFacts, orderLine, paymentRecord, settlementState, withSummary } from './records';
 
 /** The order and its customer have ids of their own beside that of the item. */
 const orderItem = (company: Company, order: Order, amount: number, open: number) => ({

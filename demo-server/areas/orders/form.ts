@@ -10,22 +10,21 @@ import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
-import { now, numberOf, textOf } from '../../values';
+import { now, numberOf, optionalText, textOf } from '../../values';
 import { customerRecord } from '../customers/records';
 import { productRecord } from './records';
 
 type Body = Record<string, unknown>;
 
 /** A text that is not sent is cleared. */
-const optional = (value: unknown) => textOf(value) || undefined;
 
 const deliveryFields = (body: Body) => ({
-  contactName: optional(body.contactName),
-  contactPhone: optional(body.contactPhone),
-  deliveryAddress: optional(body.deliveryAddress) ?? refuse('The delivery address is missing.'),
+  contactName: optionalText(body.contactName),
+  contactPhone: optionalText(body.contactPhone),
+  deliveryAddress: optionalText(body.deliveryAddress) ?? refuse('The delivery address is missing.'),
   deliveryDistance: numberOf(body.deliveryDistance),
-  deliveryTimeSlot: optional(body.deliveryTimeSlot),
-  expectedReceiveTime: optional(body.expectedReceiveTime),
+  deliveryTimeSlot: optionalText(body.deliveryTimeSlot),
+  expectedReceiveTime: optionalText(body.expectedReceiveTime),
 });
 
 /** The lines of the form. A line that the order had before keeps its price, unless the customer is another. */
@@ -49,7 +48,7 @@ function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'custo
       quantity,
       shippedQuantity: known?.shippedQuantity ?? 0,
       unitPrice: known && before.customerId === customer.id ? known.unitPrice : quoteOf(company, sku, customer).price,
-      remark: optional(item.remark),
+      remark: optionalText(item.remark),
     };
   });
 }
@@ -67,8 +66,8 @@ function formFields(company: Company, body: Body, before: Pick<Order, 'id' | 'cu
     settlementMethod,
     payStatus,
     deliveryDate,
-    orderAttribute: optional(body.orderAttribute),
-    remark: optional(body.remark),
+    orderAttribute: optionalText(body.orderAttribute),
+    remark: optionalText(body.remark),
     additionalFee: numberOf(body.additionalFee),
     discountAmount: numberOf(body.discountAmount),
     freightAmount: numberOf(body.freightAmount),

@@ -1,7 +1,7 @@
 import type { Company } from '../../company';
 import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../../data/orders';
 import type { Sku } from '../../data/products';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../../sales';
 import { sum } from '../../values';
 import { appText } from '../../words';
@@ -41,7 +41,7 @@ export function orderRecord(company: Company, order: Order) {
     customerCode: customer.code,
     customerGroupName: customer.group.name,
     customer: { id: customer.id, name: customer.name, phone: customer.phone },
-    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
     isPrinted: Math.min(1, order.printCount),
     subtotalAmount: goodsAmount(order),
     totalAmount: totalAmount(order),

@@ -6,7 +6,7 @@ import { fleetOf } from '../../data/fleet';
 import { restocked, returnAmount, returnNoOf, type OrderReturn } from '../../data/returns';
 import { returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import {
   balance,
@@ -19,7 +19,7 @@ import {
   returnedQuantity,
   skuOf,
 } from '../../sales';
-import { now, numberOf, round, textOf } from '../../values';
+import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
@@ -50,7 +50,7 @@ const returnRecord = (company: Company, entry: OrderReturn) => {
     orderNo: orderNoOf(order),
     statusText: returnStatusTexts[entry.status],
     customerName: customerOf(company, order).name,
-    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
     returnAmount: returnAmount(order, entry),
     refundAmount: refundAmount(company, order, entry),
     orderTotalAmount: totalAmount(order),
@@ -116,7 +116,7 @@ export const routes = [
         orderItemId: line.id,
         quantity,
         costPrice: numberOf(item.costPrice),
-        remark: textOf(item.remark) || undefined,
+        remark: optionalText(item.remark),
       };
     });
     if (!items.length) refuse('A return needs at least one product.');
@@ -125,8 +125,8 @@ export const routes = [
       orderId: order.id,
       status: 'pending',
       returnType: textOf(body.returnType) || 'after_sale',
-      returnReason: textOf(body.returnReason) || undefined,
-      remark: textOf(body.remark) || undefined,
+      returnReason: optionalText(body.returnReason),
+      remark: optionalText(body.remark),
       createdAt: now(),
       updatedAt: now(),
       items,

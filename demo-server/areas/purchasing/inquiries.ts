@@ -6,7 +6,7 @@ import { inquiriesOf, isWithin } from '../../data/purchasing';
 import { supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { now, numberOf, textOf } from '../../values';
+import { now, numberOf, optionalText } from '../../values';
 import { appText } from '../../words';
 import { productRecord } from '../orders/records';
 
@@ -80,7 +80,7 @@ export const routes = [
       skuId: skuOf(company, { skuId: numberOf(body.skuId) }).id,
       supplierId: body.inquirySource === 'supplier' ? supplierWith(company, body.supplierId).id : undefined,
       price,
-      remark: textOf(body.remark) || undefined,
+      remark: optionalText(body.remark),
       quotedAt: now(),
     };
     inquiries.push(inquiry);

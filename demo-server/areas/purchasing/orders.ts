@@ -8,7 +8,7 @@ import {
   type PurchaseOrder,
 } from '../../data/purchaseOrders';
 import { purchaseRefusals } from '../../data/purchaseTexts';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import {
   addPurchaseOrder,
   buyerWith,
@@ -19,7 +19,7 @@ import {
 } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { numberOf, round, sum, textOf, timeText } from '../../values';
+import { numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -34,7 +34,7 @@ export function purchaseOrderRecord(company: Company, order: PurchaseOrder) {
     ...order,
     purchaseNo: purchaseNoOf(order),
     supplierName: supplierWith(company, order.supplierId).name,
-    warehouseName: warehousesOf(company).find(({ id }) => id === order.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, order.warehouseId),
     statusText: statusTexts[order.status],
     totalAmount: purchaseAmount(order),
     payableAmount: order.status === 'received' ? payableAmount(order) : purchaseAmount(order),
@@ -80,7 +80,7 @@ export const routes = [
       buyerName: buyerWith(company, body.buyerId).name,
       warehouseId: warehouseFor(company, numberOf(body.warehouseId)).id,
       sourceType: body.sourceType === 'temp' ? 'temp' : 'manual',
-      remark: textOf(body.remark) || undefined,
+      remark: optionalText(body.remark),
       items: sent.map((item) => {
         const sku = skuOf(company, { skuId: numberOf(item.skuId) });
         const terms = supplierItemsOf(company, sku).find(({ supplierId }) => supplierId === supplier.id);
@@ -89,7 +89,7 @@ export const routes = [
           quantity: numberOf(item.actualQuantity),
           unitPrice:
             item.unitPrice === undefined ? (terms?.supplierPrice ?? sku.purchasePrice) : numberOf(item.unitPrice),
-          remark: textOf(item.remark) || undefined,
+          remark: optionalText(item.remark),
         };
       }),
     });
@@ -97,7 +97,7 @@ export const routes = [
   }),
 
   put('/purchase/orders/:id/remark', 'erp:purchase-order:create', ({ params, body, company }) => {
-    purchaseOrderWith(company, params.id).remark = textOf(body.remark) || undefined;
+    purchaseOrderWith(company, params.id).remark = optionalText(body.remark);
   }),
   put('/purchase/orders/:id/complete-time', 'erp:purchase-order:create', ({ params, body, company }) => {
     const time = textOf(body.purchaseCompleteTime);
@@ -114,6 +114,6 @@ export const routes = [
       refuse(withValues(purchaseRefusals.arrived, { order: purchaseNoOf(order) }));
     }
     order.status = 'cancelled';
-    order.cancelReason = textOf(body.cancelReason) || undefined;
+    order.cancelReason = optionalText(body.cancelReason);
   }),
 ];

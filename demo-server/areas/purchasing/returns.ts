@@ -5,12 +5,12 @@ import { purchaseNoOf } from '../../data/purchaseOrders';
 import { purchaseReturnAmount, purchaseReturnsOf, returnNoOf, type PurchaseReturn } from '../../data/purchaseReturns';
 import { documentNoOf } from '../../data/stockDocuments';
 import { addDocument } from '../../documents';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { unsettledAmount } from '../../money';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { now, numberOf, round, textOf } from '../../values';
+import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -35,7 +35,7 @@ function returnRecord(company: Company, entry: PurchaseReturn) {
     purchaseNo: purchaseNoOf(order),
     supplierName: supplierWith(company, order.supplierId).name,
     buyerName: order.buyerName,
-    warehouseName: warehousesOf(company).find(({ id }) => id === entry.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, entry.warehouseId),
     statusText: appText('orders.status.completed'),
     settlementStatus,
     settlementStatusText: settlementTexts[settlementStatus],
@@ -80,7 +80,7 @@ export const routes = [
       if (quantity <= 0 || quantity > left) {
         refuse(withValues(tooMuch, { product: skuOf(company, line).product.name, left }));
       }
-      return { line, quantity, batchNo: textOf(item.batchNo) || undefined, reason: textOf(item.reason) || undefined };
+      return { line, quantity, batchNo: optionalText(item.batchNo), reason: optionalText(item.reason) };
     });
 
     const document = addDocument(company, {
@@ -102,7 +102,7 @@ export const routes = [
       stockDocumentNo: documentNoOf(document),
       returnTime: textOf(body.returnTime) || now(),
       createdAt: now(),
-      remark: textOf(body.remark) || undefined,
+      remark: optionalText(body.remark),
       items: lines.map(({ line: { id: purchaseOrderItemId, skuId, unitPrice }, ...facts }, place) => ({
         id: id * 100 + place + 1,
         purchaseOrderItemId,

@@ -4,7 +4,7 @@ import { masterDataOf } from '../../data/masterData';
 import { suppliersOf, type Supplier } from '../../data/suppliers';
 import { supplierWith } from '../../purchases';
 import { get, put, refuse } from '../../router';
-import { numberOf, textOf } from '../../values';
+import { numberOf, optionalText } from '../../values';
 
 const supplierRecord = ({ category, ...supplier }: Supplier) => ({
   ...supplier,
@@ -28,7 +28,7 @@ export const routes = [
   // What the form leaves out is emptied; the buyers aren't part of it.
   put('/purchase/suppliers/:id', 'erp:supplier:update', ({ params, body, company }) => {
     const supplier = supplierWith(company, params.id);
-    const text = (name: string) => textOf(body[name]) || undefined;
+    const text = (name: string) => optionalText(body[name]);
     const needed = (name: string) => text(name) ?? refuse('A supplier needs a name, a contact and a phone.');
     const code = text('code') ?? '';
     if (code && suppliersOf(company).some((other) => other !== supplier && other.code === code)) {

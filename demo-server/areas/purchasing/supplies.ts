@@ -4,7 +4,7 @@ import { customersOf } from '../../data/customers';
 import { masterDataOf } from '../../data/masterData';
 import { skusOf } from '../../data/products';
 import { ordersOf } from '../../data/sales';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { supplierItemsOf } from '../../purchases';
 import { get } from '../../router';
 import { skuOf } from '../../sales';
@@ -72,7 +72,7 @@ export const routes = [
       return {
         id: area.id,
         regionName: area.name,
-        warehouseName: warehousesOf(company).find(({ id }) => id === warehouseId)?.name,
+        warehouseName: warehouseNameOf(company, warehouseId),
         status: area.status ? 'active' : 'inactive',
         customerCount: customers.length,
         configuredItemCount: customers.length ? skusOf(company).length : 0,

@@ -15,7 +15,7 @@ import { suppliersOf } from '../../data/suppliers';
 import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { orderWith, skuOf } from '../../sales';
-import { now, numberOf, round, sum, textOf } from '../../values';
+import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';
 import { onWrite } from '../../writes';
 import { newestFirst, productRecord } from '../orders/records';
@@ -68,7 +68,7 @@ function readFill(company: Company, task: PurchaseTask, items: unknown) {
       buyerId: item.buyerId ? buyerWith(company, item.buyerId).id : undefined,
       purchaseQuantity,
       purchasePrice: optionalNumber(item.purchasePrice),
-      remark: textOf(item.remark) || undefined,
+      remark: optionalText(item.remark),
     };
     return { line, facts };
   });
@@ -146,8 +146,8 @@ export const routes = [
       supplierId: numberOf(body.supplierId) || undefined,
       buyerId: numberOf(body.buyerId) || undefined,
       warehouseId: numberOf(body.warehouseId) || undefined,
-      expectedDate: textOf(body.expectedDate) || undefined,
-      remark: textOf(body.remark) || undefined,
+      expectedDate: optionalText(body.expectedDate),
+      remark: optionalText(body.remark),
       createdAt: now(),
       items: sent.map((item, place) => ({
         id: id * 100 + place + 1,
@@ -158,7 +158,7 @@ export const routes = [
         buyerId: numberOf(item.buyerId) || undefined,
         purchaseQuantity: optionalNumber(item.purchaseQuantity),
         purchasePrice: optionalNumber(item.purchasePrice),
-        remark: textOf(item.remark) || undefined,
+        remark: optionalText(item.remark),
       })),
     };
     tasks.push(task);

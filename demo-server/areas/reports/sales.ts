@@ -4,12 +4,12 @@ import { customersOf } from '../../data/customers';
 import { arrivedQuantity, lineAmount, soldQuantity, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import type { Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
+import { warehouseNameOf } from '../../data/warehouses';
 import { countOf, productNames, productSearch, reportOf } from '../../report';
 import { get } from '../../router';
 import { salesPersonOf } from '../../salaries';
 import { customerOf, dueAmount, orderNoOf, skuOf } from '../../sales';
 import { round, sum } from '../../values';
-import { warehouseNameOf } from '../finance/records';
 import { orderStatusTexts } from '../orders/records';
 
 type Sale = { order: Order; line: OrderLine; sku: Sku };

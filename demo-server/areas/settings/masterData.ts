@@ -6,7 +6,7 @@ import { masterDataOf, type MasterKind, type MasterRecord } from '../../data/mas
 import { productsOf, skusOfProduct } from '../../data/products';
 import { suppliersOf } from '../../data/suppliers';
 import { del, get, post, put, refuse } from '../../router';
-import { numberOf, textOf } from '../../values';
+import { numberOf, optionalText, textOf } from '../../values';
 import { withValues } from '../../words';
 
 const refusals = {
@@ -115,7 +115,7 @@ function routesOf(kind: MasterKind) {
       name,
       sort: numberOf(body.sort),
       status: numberOf(body.status) === 1 ? 1 : 0,
-      remark: textOf(body.remark) || undefined,
+      remark: optionalText(body.remark),
       parentId: number('parentId'),
       decimalPrecision: number('decimalPrecision'),
       allowDecimal: body.allowDecimal === undefined ? undefined : numberOf(body.allowDecimal) === 1 ? 1 : 0,

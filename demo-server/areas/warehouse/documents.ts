@@ -12,7 +12,7 @@ import {
   type StockDocumentKind,
   type StockDocumentLine,
 } from '../../data/stockDocuments';
-import { warehousesOf } from '../../data/warehouses';
+import { warehouseNameOf } from '../../data/warehouses';
 import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
@@ -68,7 +68,6 @@ function partnerOf(company: Company, { orderId, purchaseOrderId }: StockDocument
 function documentRecord(company: Company, document: StockDocument) {
   const { kind, warehouseId, toWarehouseId, printCount = 0 } = document;
   const isAdjustment = kind === 'breakage' || kind === 'cost-adjustment';
-  const nameOf = (id?: number) => warehousesOf(company).find((warehouse) => warehouse.id === id)?.name;
   const items = document.items.map((line) => lineRecord(company, document, line));
   return {
     ...partnerOf(company, document),
@@ -78,8 +77,8 @@ function documentRecord(company: Company, document: StockDocument) {
     sourceType: kind === 'cost-adjustment' ? 'cost_adjustment' : document.sourceType,
     typeText: documentText(document),
     statusText: statusTexts[document.status],
-    warehouseName: nameOf(warehouseId),
-    toWarehouseName: nameOf(toWarehouseId),
+    warehouseName: warehouseNameOf(company, warehouseId),
+    toWarehouseName: warehouseNameOf(company, toWarehouseId),
     isPrinted: Math.min(1, printCount),
     printCount,
     itemCount: items.length,
@@ -92,7 +91,7 @@ function documentRecord(company: Company, document: StockDocument) {
 const textsOf = (company: Company, document: StockDocument) => [
   documentNoOf(document),
   ...Object.values(partnerOf(company, document)),
-  warehousesOf(company).find(({ id }) => id === document.warehouseId)?.name,
+  warehouseNameOf(company, document.warehouseId),
   ...document.items.flatMap((line) => {
     const { product, skuCode } = skuOf(company, line);
     return [product.name, skuCode];

@@ -10,13 +10,11 @@ import { sendOut } from '../../outbound';
 import { purchaseOrderWith } from '../../purchases';
 import { post, refuse, type Call } from '../../router';
 import { orderWith, skuOf } from '../../sales';
-import { now, numberOf, round, sum, textOf } from '../../values';
+import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';
 
 type Body = Record<string, unknown>;
 type Line = Omit<StockDocumentLine, 'id'>;
-
-const optional = (value: unknown) => textOf(value) || undefined;
 
 const warehouseWith = (company: Company, id: unknown) =>
   warehousesOf(company).find((warehouse) => warehouse.id === numberOf(id)) ?? refuse('Choose a warehouse.');
@@ -28,9 +26,9 @@ function linesOf(company: Company, body: Body, read: (item: Body, line: Line) =>
     const line = {
       skuId: skuOf(company, { skuId: numberOf(item.skuId) }).id,
       quantity: 0,
-      batchNo: optional(item.batchNo),
+      batchNo: optionalText(item.batchNo),
       locationId: numberOf(item.locationId) || undefined,
-      remark: optional(item.remark),
+      remark: optionalText(item.remark),
     };
     return { ...line, ...read(item, line) };
   });
@@ -41,8 +39,8 @@ const movedLines = (company: Company, body: Body) =>
   linesOf(company, body, (item) => ({
     quantity: numberOf(item.quantity) > 0 ? numberOf(item.quantity) : refuse('A quantity has to be above 0.'),
     unitCost: item.unitCost === undefined ? undefined : numberOf(item.unitCost),
-    productionDate: optional(item.productionDate),
-    expiryDate: optional(item.expiryDate),
+    productionDate: optionalText(item.productionDate),
+    expiryDate: optionalText(item.expiryDate),
   }));
 
 /** What the books say of a batch, or of all batches where the line names none. */
@@ -65,8 +63,8 @@ const entered = ({ company, account, body }: Call<string, 'staff'>, facts: Facts
   addDocument(company, {
     warehouseId: warehouseWith(company, body.warehouseId ?? body.fromWarehouseId).id,
     operatorName: account.nickname,
-    completedAt: optional(body.completedAt),
-    remark: optional(body.remark),
+    completedAt: optionalText(body.completedAt),
+    remark: optionalText(body.remark),
     ...facts,
   });
 
@@ -95,9 +93,9 @@ function receive(call: Call<string, 'staff'>) {
       skuId: line.skuId,
       quantity,
       unitCost: line.unitPrice,
-      batchNo: optional(item.batchNo) ?? purchaseNoOf(order),
-      productionDate: optional(item.productionDate),
-      expiryDate: optional(item.expiryDate),
+      batchNo: optionalText(item.batchNo) ?? purchaseNoOf(order),
+      productionDate: optionalText(item.productionDate),
+      expiryDate: optionalText(item.expiryDate),
     })),
   });
   for (const { line, quantity } of arrived) line.receivedQuantity = round(line.receivedQuantity + quantity, 3);
@@ -152,7 +150,7 @@ export const routes = [
     sendOut(company, orderWith(company, body.orderId), {
       warehouseId: warehouseWith(company, body.warehouseId).id,
       operatorName: account.nickname,
-      remark: optional(body.remark),
+      remark: optionalText(body.remark),
       driverId: numberOf(body.driverId) || undefined,
       vehicleId: numberOf(body.vehicleId) || undefined,
       routeId: numberOf(body.routeId) || undefined,

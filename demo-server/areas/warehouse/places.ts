@@ -5,7 +5,7 @@ import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skuTexts } from '../../data/products';
 import { stockOf } from '../../data/stock';
-import { locationPath, locationsOf, warehousesOf } from '../../data/warehouses';
+import { locationPath, locationsOf, warehouseNameOf } from '../../data/warehouses';
 import { get } from '../../router';
 import { skuOf } from '../../sales';
 import { day, round, sum } from '../../values';
@@ -52,7 +52,7 @@ const placeRecord = (company: Company, batch: Batch) => {
     ...productRecord(sku),
     firstCategoryName: sku.product.category.name,
     warehouseId: batch.warehouseId,
-    warehouseName: warehousesOf(company).find(({ id }) => id === batch.warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, batch.warehouseId),
     locationId: batch.locationId,
     locationPath: locationPath(company, batch.locationId),
   };

@@ -8,7 +8,7 @@ import { warehousesOf } from '../../data/warehouses';
 import { sendOut } from '../../outbound';
 import { get, post, refuse } from '../../router';
 import { orderWith } from '../../sales';
-import { numberOf, textOf } from '../../values';
+import { numberOf, optionalText } from '../../values';
 import { orderRecord, orderTexts } from '../orders/records';
 
 function shipmentRecord(company: Company, order: Order) {
@@ -43,7 +43,7 @@ export const routes = [
     return sendOut(company, orderWith(company, params.id), {
       warehouseId: warehouse?.id ?? refuse('Choose a warehouse.'),
       operatorName: account.nickname,
-      remark: textOf(body.remark) || undefined,
+      remark: optionalText(body.remark),
     });
   }),
   post('/warehouse/shipments/:id/print', 'erp:stock-shipments:print', ({ params, company }) => {

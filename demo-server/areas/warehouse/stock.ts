@@ -3,7 +3,7 @@ import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { safetyStock, stockOf } from '../../data/stock';
-import { locationPath, warehousesOf } from '../../data/warehouses';
+import { locationPath, warehouseNameOf, warehousesOf } from '../../data/warehouses';
 import { isOf, type Batch } from '../../booking';
 import { get } from '../../router';
 import { skuOf, unshippedQuantity } from '../../sales';
@@ -20,7 +20,7 @@ function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
   return {
     ...productRecord(sku),
     warehouseId,
-    warehouseName: warehousesOf(company).find(({ id }) => id === warehouseId)?.name,
+    warehouseName: warehouseNameOf(company, warehouseId),
     currentQuantity,
     availableQuantity: currentQuantity,
     reservedQuantity: 0,
