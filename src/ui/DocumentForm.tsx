@@ -1,10 +1,13 @@
 import type { Href } from 'expo-router';
-import type { ComponentProps, ReactNode } from 'react';
+import { useRef, type ComponentProps, type ReactNode } from 'react';
+import type { View } from 'react-native';
+import type { DraftLine } from '@/frame/draftLines';
 import { useI18n } from '@/i18n/i18n';
 import { FormHero } from './FormHero';
 import { FormSummary } from './FormSummary';
 import { OnwardButton, type Onward } from './OnwardButton';
 import { PageScreen, type Refusal } from './PageScreen';
+import { ProductLines } from './ProductLines';
 import { firstLoadOf, QueryState } from './QueryState';
 import { SentFields } from './SentFields';
 import { refetched } from './settlesOffline';
@@ -13,7 +16,7 @@ import type { Form } from './useForm';
 
 type Read = Parameters<typeof refetched>[number];
 
-type Props = {
+type Props<Line> = {
   title: string;
   parent: Href;
   refusal?: Refusal;
@@ -24,17 +27,24 @@ type Props = {
   hero: ComponentProps<typeof FormHero>;
   form: Form;
   submitLabel: string;
-  /** Where to go on, past the candidates. */
+  /** What it holds so far. */
+  lines: { title: string; empty: string; items: readonly Line[]; card: (line: Line) => ReactNode };
+  /** Where to go on as long as it holds nothing. */
   onward?: Onward;
   summary: ComponentProps<typeof FormSummary>;
-  /** The fields and lines. */
+  /** The fields, and what the lines are chosen from. */
   children: ReactNode;
 };
 
 /** The page on which somebody writes a new document: what it is for, its fields and lines, what it comes to. */
-export function DocumentForm(props: Props) {
-  const { title, parent, refusal, choices, reads, hero, form, submitLabel, onward, summary, children } = props;
+export function DocumentForm<Line extends DraftLine>(props: Props<Line>) {
+  const { title, parent, refusal, choices, reads, hero, form, submitLabel, lines, summary, children } = props;
   const { t } = useI18n();
+  const chosen = useRef<View>(null);
+  const count = lines.items.length;
+  const onward = count
+    ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${count}`, to: chosen }
+    : props.onward;
   return (
     <PageScreen
       title={title}
@@ -49,7 +59,18 @@ export function DocumentForm(props: Props) {
     >
       <QueryState {...firstLoadOf(...choices)}>
         <FormHero {...hero} />
-        <SentFields sent={form.sent}>{children}</SentFields>
+        <SentFields sent={form.sent}>
+          {children}
+          <ProductLines
+            ref={chosen}
+            title={lines.title}
+            empty={lines.empty}
+            lines={lines.items}
+            keyOf={({ key }) => key}
+          >
+            {lines.card}
+          </ProductLines>
+        </SentFields>
         <FormSummary {...summary} />
       </QueryState>
     </PageScreen>

@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
-import { useRef, useState } from 'react';
-import type { View } from 'react-native';
+import { useState } from 'react';
 import { useCanAccess } from '@/frame/access';
 import {
   createdDocumentAddress,
@@ -16,7 +15,6 @@ import { asArray, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { ProductLines } from '@/ui/ProductLines';
 import { useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { useForm } from '@/ui/useForm';
@@ -80,7 +78,6 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     enabled: canCreate && canViewProducts && canFind,
   });
 
-  const lines = useRef<View>(null);
   return (
     <DocumentForm
       title={t(`${name}.title`)}
@@ -96,11 +93,12 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
       }}
       form={form}
       submitLabel={t(`${name}.submit`)}
-      onward={
-        items.length
-          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
-          : undefined
-      }
+      lines={{
+        title: t('details.warehouseOperation.section.operationItems'),
+        empty: t('details.warehouseOperation.empty.selectSkuBeforeSubmit'),
+        items,
+        card: (item) => <DraftItemCard item={item} fields={fields} changeItems={changeItems} />,
+      }}
       summary={{
         about: {
           label: t('details.warehouseOperation.field.currentWarehouse'),
@@ -138,16 +136,6 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
       ) : (
         <NoPermissionState description={t('details.warehouseOperation.permission.selectProducts')} />
       )}
-
-      <ProductLines
-        ref={lines}
-        title={t('details.warehouseOperation.section.operationItems')}
-        empty={t('details.warehouseOperation.empty.selectSkuBeforeSubmit')}
-        lines={items}
-        keyOf={({ key }) => key}
-      >
-        {(item) => <DraftItemCard item={item} fields={fields} changeItems={changeItems} />}
-      </ProductLines>
     </DocumentForm>
   );
 }

@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
-import type { View } from 'react-native';
+import { useState } from 'react';
 import { useCanAccess } from '@/frame/access';
 import { activeBuyers } from '@/frame/api/purchase/buyers';
 import { purchaseProducts } from '@/frame/api/purchase/products';
@@ -12,7 +11,6 @@ import { asArray, display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { ProductLines } from '@/ui/ProductLines';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -86,17 +84,19 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     enabled: canCreate && canViewProducts && canFind,
   });
 
-  const lines = useRef<View>(null);
   return (
     <DocumentForm
       {...page}
       choices={[suppliers, buyers, warehouses]}
       reads={[products]}
-      onward={
-        items.length
-          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
-          : undefined
-      }
+      lines={{
+        title: t('details.purchaseOperation.section.submitItems'),
+        empty: t('details.purchaseOperation.empty.selectItemsBeforeSubmit'),
+        items,
+        card: (item) => (
+          <PurchaseLineCard kind={kind} priceRequired={isTemporary} item={item} changeItems={changeItems} />
+        ),
+      }}
       summary={{
         about: {
           label: t('details.purchaseOperation.field.supplierBuyer'),
@@ -193,16 +193,6 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
       ) : (
         <NoPermissionState description={t('details.purchaseOperation.permission.viewProducts')} />
       )}
-
-      <ProductLines
-        ref={lines}
-        title={t('details.purchaseOperation.section.submitItems')}
-        empty={t('details.purchaseOperation.empty.selectItemsBeforeSubmit')}
-        lines={items}
-        keyOf={({ key }) => key}
-      >
-        {(item) => <PurchaseLineCard kind={kind} priceRequired={isTemporary} item={item} changeItems={changeItems} />}
-      </ProductLines>
     </DocumentForm>
   );
 }

@@ -12,7 +12,6 @@ import { useI18n } from '@/i18n/i18n';
 import { CandidateSearch } from '@/ui/CandidateSearch';
 import { DocumentForm } from '@/ui/DocumentForm';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
-import { ProductLines } from '@/ui/ProductLines';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -54,18 +53,21 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
 
   const orderLines = useRef<View>(null);
-  const lines = useRef<View>(null);
   return (
     <DocumentForm
       {...page}
       choices={[warehouses]}
       reads={[orders, chosen]}
+      lines={{
+        title: t('details.purchaseOperation.section.submitItems'),
+        empty: t('details.purchaseOperation.empty.selectItemsBeforeSubmit'),
+        items,
+        card: (item) => <ReturnLineCard item={item} changeItems={changeItems} />,
+      }}
       onward={
-        items.length
-          ? { label: `${t('details.warehouseOperation.field.itemCount')}: ${items.length}`, to: lines }
-          : purchaseOrderId
-            ? { label: t('details.purchaseOperation.section.selectReturnItems'), to: orderLines }
-            : undefined
+        purchaseOrderId
+          ? { label: t('details.purchaseOperation.section.selectReturnItems'), to: orderLines }
+          : undefined
       }
       summary={{
         about: {
@@ -140,16 +142,6 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
           <OrderToReturn order={order} items={items} changeItems={changeItems} />
         </QueryState>
       )}
-
-      <ProductLines
-        ref={lines}
-        title={t('details.purchaseOperation.section.submitItems')}
-        empty={t('details.purchaseOperation.empty.selectItemsBeforeSubmit')}
-        lines={items}
-        keyOf={({ key }) => key}
-      >
-        {(item) => <ReturnLineCard item={item} changeItems={changeItems} />}
-      </ProductLines>
     </DocumentForm>
   );
 }
