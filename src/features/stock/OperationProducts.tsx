@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import Package from 'lucide/dist/esm/icons/package.mjs';
+import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
 import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
 import type { ChangeLines } from '@/frame/draftLines';
@@ -14,8 +15,6 @@ import {
   availableOf,
   codeOf,
   knownCostOf,
-  nameOf,
-  skuIdOf,
   type Items,
   type WarehouseOperationDraftItem,
 } from './operationLines';
@@ -51,7 +50,7 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
             // Several batches of an SKU are rows of their own.
             key={`${skuId}-${place}`}
             Icon={Package}
-            title={nameOf(record)}
+            title={productNameOf(record)}
             line={`${t('details.warehouseOperation.field.sku')}: ${display(codeOf(record))}`}
             facts={[
               [

@@ -1,3 +1,4 @@
+import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import type {
   CountedLine,
   MovedLine,
@@ -37,9 +38,6 @@ function knownNumber(value: unknown): number | undefined {
   return Number.isFinite(number) ? number : undefined;
 }
 
-export const skuIdOf = (record: StockOperationProduct) => positiveId(firstPresent(record, 'skuId', 'id'));
-export const nameOf = (record: StockOperationProduct) =>
-  display(firstPresent(record, 'productName', 'name', 'skuName'));
 export const codeOf = (record: StockOperationProduct) => firstPresent(record, 'skuCode', 'code', 'barcode');
 export const availableOf = (record: StockOperationProduct) =>
   firstPresent(record, 'availableQuantity', 'canUseQuantity', 'currentQuantity', 'stockQuantity');
@@ -52,7 +50,7 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
   if (!skuId) return items;
   return addLine(items, {
     key: skuId,
-    name: nameOf(record),
+    name: productNameOf(record),
     code: textOf(codeOf(record)),
     unitName: textOf(record.unitName),
     currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),

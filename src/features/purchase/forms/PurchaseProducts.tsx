@@ -1,21 +1,13 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import Package from 'lucide/dist/esm/icons/package.mjs';
+import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import type { PurchaseProductRecord } from '@/frame/api/purchase/products';
 import { display, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CandidateCard } from '@/ui/CandidateCard';
 import { CandidateSearch } from '@/ui/CandidateSearch';
 import { notify } from '@/ui/dialogs';
-import {
-  addProduct,
-  codeOf,
-  nameOf,
-  skuIdOf,
-  supplierItemOf,
-  supplierPriceOf,
-  type ChangeItems,
-  type Items,
-} from './operationLines';
+import { addProduct, codeOf, supplierItemOf, supplierPriceOf, type ChangeItems, type Items } from './operationLines';
 
 type Props = {
   keyword: string;
@@ -52,7 +44,7 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
           <CandidateCard
             key={skuId ?? `place-${place}`}
             Icon={Package}
-            title={nameOf(product)}
+            title={productNameOf(product)}
             line={`${t('details.warehouseOperation.field.sku')}: ${codeOf(product)}`}
             facts={[
               [t('details.product.field.unit'), display(product.unitName)],

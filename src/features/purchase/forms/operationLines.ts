@@ -1,3 +1,4 @@
+import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import { returnableQuantity, type PurchaseOrderLine, type PurchaseOrderRequest } from '@/frame/api/purchase/orders';
 import type { PurchaseProductRecord, SupplierItemRecord } from '@/frame/api/purchase/products';
 import type { PurchaseReturnRequest } from '@/frame/api/purchase/returns';
@@ -29,9 +30,6 @@ export type ChangeItems = ChangeLines<PurchaseOperationDraftItem>;
 
 type Chosen = { supplierId?: number; buyerId?: number };
 
-export const skuIdOf = (product: PurchaseProductRecord) => positiveId(firstPresent(product, 'skuId', 'id'));
-export const nameOf = (record: PurchaseProductRecord) =>
-  display(firstPresent(record, 'productName', 'name', 'skuName'));
 export const codeOf = (product: PurchaseProductRecord) =>
   display(firstPresent(product, 'skuCode', 'code', 'skuBarcode'));
 export const returnedNameOf = (line: PurchaseOrderLine) => display(firstPresent(line, 'productName', 'skuName'));
@@ -61,7 +59,7 @@ export function addProduct(items: Items, product: PurchaseProductRecord, { suppl
     ...blankLine,
     key: skuId,
     code: codeOf(product),
-    name: nameOf(product),
+    name: productNameOf(product),
     unitName: display(product.unitName),
     supplierId: supplierId ?? positiveId(terms?.supplierId),
     buyerId: buyerId ?? positiveId(product.defaultBuyerId ?? terms?.buyerId),

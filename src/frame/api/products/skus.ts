@@ -1,5 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
+import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
+import { display } from '../../values';
 import type { Amount, Flag, Id, Text } from '../fields';
 import { productApi } from './calls';
 import { askedRow } from './askedRow';
@@ -49,7 +51,11 @@ export type SkuSetting = {
   autoStockEnabled: 0 | 1;
 };
 
-export const skuIdOf = (sku: SkuRecord): number | undefined => positiveId(sku.skuId) ?? positiveId(sku.id);
+/** Products to choose from name their SKU in the same ways. */
+type Named = Pick<SkuRecord, 'skuId' | 'id' | 'productName' | 'name' | 'skuName'>;
+
+export const skuIdOf = (sku: Named): number | undefined => positiveId(sku.skuId) ?? positiveId(sku.id);
+export const productNameOf = (sku: Named) => display(firstPresent(sku, 'productName', 'name', 'skuName'));
 
 /** An SKU has no call of its own: its list is asked for it. */
 export const skuDetail = (id: number) =>
