@@ -1,7 +1,7 @@
 import Navigation from 'lucide/dist/esm/icons/navigation.mjs';
 import { useState, type ReactNode } from 'react';
 import { deliveryNavigationTarget, type DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
-import { useI18n } from '@/i18n/i18n';
+import { useI18n, type Translate } from '@/i18n/i18n';
 import type { MapLink, MapPlace } from '@/platform/mapPlace';
 import { mapsTo, openMap } from '@/platform/maps';
 import { Button, type ButtonTone } from '@/ui/Button';
@@ -14,6 +14,9 @@ type Props = {
   children: (navigate: () => void, place: MapPlace) => ReactNode;
 };
 
+export const notifyMapFailure = (t: Translate) =>
+  notify({ title: t('details.delivery.map.errorTitle'), message: t('details.delivery.map.errorMessage') });
+
 /** The way to a task's customer, by the map that the person chooses. Nothing where the task has no address. */
 export function DeliveryNavigation({ task, children }: Props) {
   const { t } = useI18n();
@@ -22,8 +25,7 @@ export function DeliveryNavigation({ task, children }: Props) {
   const place = deliveryNavigationTarget(task);
   if (!place) return null;
 
-  const tellFailure = () =>
-    notify({ title: t('details.delivery.map.errorTitle'), message: t('details.delivery.map.errorMessage') });
+  const tellFailure = () => notifyMapFailure(t);
   const navigate = async () => {
     try {
       setMaps(await mapsTo(place));

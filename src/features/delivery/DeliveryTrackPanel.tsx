@@ -15,11 +15,11 @@ import { openMap } from '@/platform/maps';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { DetailPanel } from '@/ui/DetailPanel';
-import { notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
 import { FactPairs } from '@/ui/FactPairs';
 import { Metric, Metrics } from '@/ui/Metric';
 import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
+import { notifyMapFailure } from './DeliveryNavigation';
 import { Timeline, TimelineDot, TimelineEntry, type TimelineTone } from './Timeline';
 
 type Props = {
@@ -140,9 +140,7 @@ type PointCardProps = {
 function PointCard({ title, tone, point, lines, missing, marker }: PointCardProps) {
   const { t } = useI18n();
   const showOnMap = (place: Coordinate) =>
-    openMap({ url: webMarkerLink(place, marker) }).catch(() =>
-      notify({ title: t('details.delivery.map.errorTitle'), message: t('details.delivery.map.errorMessage') }),
-    );
+    openMap({ url: webMarkerLink(place, marker) }).catch(() => notifyMapFailure(t));
   return (
     <View style={[styles.point, { flexBasis: widthForText(140) }]}>
       <View style={styles.title}>

@@ -7,15 +7,13 @@ import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { EmptyState } from '@/ui/EmptyState';
-import { FailureText } from '@/ui/FailureText';
 import { Metric, Metrics } from '@/ui/Metric';
+import { ReadCard } from '@/ui/ReadCard';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { StatusBadge } from '@/ui/StatusBadge';
-import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing, touchSize } from '@/ui/theme';
 import { DeliveryNavigationButton } from './DeliveryNavigation';
 
@@ -23,36 +21,19 @@ import { DeliveryNavigationButton } from './DeliveryNavigation';
 export function DeliveryWorkbenchPanel() {
   const { t } = useI18n();
   const workbench = useQuery(deliveryWorkbench);
-  const refresh = () => void workbench.refetch();
-
-  if (workbench.isPending) {
-    return (
-      <SurfaceCard>
-        <AppText size="sm" color="secondary">
-          {t('operations.delivery.loading.workbench')}
-        </AppText>
-      </SurfaceCard>
-    );
-  }
-  if (workbench.isError) {
-    return (
-      <SurfaceCard>
-        <FailureText error={workbench.error} fallback={t('operations.delivery.error.workbenchLoadFailed')} />
-        <Button tone="ghost" size="sm" onPress={refresh} style={styles.retry}>
-          {t('common.retry')}
-        </Button>
-      </SurfaceCard>
-    );
-  }
   const { date, stats, finance, nextTasks } = workbench.data ?? {};
   const tasks = asArray(nextTasks);
   return (
-    <SurfaceCard>
+    <ReadCard
+      query={workbench}
+      loadingText={t('operations.delivery.loading.workbench')}
+      failureText={t('operations.delivery.error.workbenchLoadFailed')}
+    >
       <CardHead
         title={t('operations.delivery.title.driverWorkbench')}
         lines={[formatDate(date)]}
         end={
-          <Button tone="ghost" size="sm" onPress={refresh}>
+          <Button tone="ghost" size="sm" onPress={() => void workbench.refetch()}>
             {t('operations.action.refresh')}
           </Button>
         }
@@ -82,7 +63,7 @@ export function DeliveryWorkbenchPanel() {
       ) : (
         <EmptyState description={t('operations.delivery.empty.todayTasks')} />
       )}
-    </SurfaceCard>
+    </ReadCard>
   );
 }
 
@@ -110,7 +91,6 @@ function NextTask({ task }: { task: DeliveryTaskRecord }) {
 }
 
 const styles = StyleSheet.create({
-  retry: { alignSelf: 'flex-start' },
   task: {
     gap: Spacing.one,
     paddingTop: Spacing.three,

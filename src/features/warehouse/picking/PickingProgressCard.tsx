@@ -1,55 +1,29 @@
 import { useQuery } from '@tanstack/react-query';
-import { StyleSheet } from 'react-native';
-import { pickingProgress, type PickingProgress } from '@/frame/api/warehouse/pickingTasks';
+import { pickingProgress } from '@/frame/api/warehouse/pickingTasks';
 import { display, formatDate, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
-import { errorText } from '@/ui/errorText';
 import { Metric, Metrics } from '@/ui/Metric';
-import { loadStateOf } from '@/ui/QueryState';
+import { ReadCard } from '@/ui/ReadCard';
 import { ShareBar } from '@/ui/ShareBar';
-import { SurfaceCard } from '@/ui/SurfaceCard';
 import { completionOf } from './pickingFigures';
 
-/** How far the day's picking is. Its failure leaves the list below alone. */
+/** How far the day's picking is. */
 export function PickingProgressCard() {
   const { t } = useI18n();
-  const progress = useQuery(pickingProgress);
-  const { loading, error, onRetry } = loadStateOf(progress);
-  if (loading) {
-    return (
-      <SurfaceCard>
-        <AppText size="sm" color="secondary">
-          {t('operations.picking.loading.progress')}
-        </AppText>
-      </SurfaceCard>
-    );
-  }
-  if (error) {
-    return (
-      <SurfaceCard>
-        <AppText size="sm" color="danger" role="alert">
-          {errorText(error, t('operations.picking.error.progressLoadFailed'))}
-        </AppText>
-        <Button tone="ghost" size="sm" onPress={() => onRetry?.()} style={styles.retry}>
-          {t('common.retry')}
-        </Button>
-      </SurfaceCard>
-    );
-  }
-  return <ProgressFigures progress={progress.data ?? {}} />;
-}
-
-function ProgressFigures({ progress }: { progress: PickingProgress }) {
-  const { t } = useI18n();
+  const query = useQuery(pickingProgress);
+  const progress = query.data ?? {};
   const { customerStats, productStats, packageStats } = progress;
   const rate = completionOf(progress.completedRate);
   const share = (part?: { completed?: unknown; total?: unknown } | null) =>
     `${quantity(part?.completed)} / ${quantity(part?.total)}`;
   return (
-    <SurfaceCard>
+    <ReadCard
+      query={query}
+      loadingText={t('operations.picking.loading.progress')}
+      failureText={t('operations.picking.error.progressLoadFailed')}
+    >
       <CardHead
         title={t('operations.picking.title.todayProgress')}
         lines={[`${display(progress.warehouseName)} · ${formatDate(progress.deliveryDate)}`]}
@@ -74,8 +48,6 @@ function ProgressFigures({ progress }: { progress: PickingProgress }) {
           value={quantity(packageStats?.shortage ?? progress.shortageItemCount)}
         />
       </Metrics>
-    </SurfaceCard>
+    </ReadCard>
   );
 }
-
-const styles = StyleSheet.create({ retry: { alignSelf: 'flex-start' } });
