@@ -9,7 +9,7 @@ export function openQuantity(total: unknown, done: unknown): number {
   return Number.isFinite(left) ? Math.max(left, 0) : 0;
 }
 
-export function withoutNoise(value: number): number {
+function withoutNoise(value: number): number {
   return Number(value.toFixed(6));
 }
 

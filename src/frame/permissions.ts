@@ -465,16 +465,7 @@ export const mobileSceneEntryPermissions = {
     Permissions.invoiceCreate,
     Permissions.invoiceView,
   ],
-  marketing: [
-    Permissions.marketingPromotionView,
-    Permissions.marketingCouponView,
-    Permissions.marketingRechargeView,
-    Permissions.marketingMoneyOffView,
-    Permissions.marketingRegisterCouponView,
-    Permissions.marketingPackageView,
-    Permissions.marketingPresaleView,
-    Permissions.marketingSettingView,
-  ],
+  marketing: mobileScenePermissions.marketing,
   order: [
     Permissions.orderView,
     Permissions.orderPricingView,

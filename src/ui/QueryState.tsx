@@ -6,7 +6,7 @@ import { Button } from './Button';
 import { errorText } from './errorText';
 import { Colors, Spacing } from './theme';
 
-export type LoadState = { loading: boolean; error?: unknown; onRetry?: () => void };
+type LoadState = { loading: boolean; error?: unknown; onRetry?: () => void };
 
 /** Stands for the content that a read fills: shows that it loads or why it failed, else the content. */
 export function QueryState({ loading, error, onRetry, children }: LoadState & { children: ReactNode }) {

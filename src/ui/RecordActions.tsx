@@ -11,7 +11,7 @@ import { useWrite } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
 
 /** One thing that can be done with a record. */
-export type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'loading' | 'onPress'> & {
+type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'loading' | 'onPress'> & {
   /** Who doesn't have it never sees the action. */
   right?: PermissionCode;
   /** Whether the state of the record allows it. */

@@ -4,7 +4,7 @@ import { SidewaysRow } from './SidewaysRow';
 import { Colors, Radius, Spacing, touchSize } from './theme';
 import { useSelectedInSight } from './useSelectedInSight';
 
-export type TabOption<T> = { value: T; label: string; count?: number };
+type TabOption<T> = { value: T; label: string; count?: number };
 
 type Props<T> = { options: readonly TabOption<T>[]; value: T; onChange: (value: T) => void };
 

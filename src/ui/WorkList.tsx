@@ -7,7 +7,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { PagedList } from './PagedList';
 
 /** What a list is narrowed to. */
-export type ListFilter = { page: number };
+type ListFilter = { page: number };
 type Paging = { page: number; pageSize: number };
 
 /**

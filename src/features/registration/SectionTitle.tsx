@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import type { IconShape } from '@/ui/IconDrawing';
-import { IconTile } from '@/ui/IconTile';
-import { Colors, Spacing } from '@/ui/theme';
+import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type Props = { Icon: IconShape; title: string; description: string };
 
@@ -10,7 +9,9 @@ type Props = { Icon: IconShape; title: string; description: string };
 export function SectionTitle({ Icon, title, description }: Props) {
   return (
     <View style={styles.row}>
-      <IconTile Icon={Icon} fill={Colors.light.accentSoft} />
+      <View style={styles.icon}>
+        <IconDrawing of={Icon} color={Colors.light.accent} size={22} />
+      </View>
       <View style={styles.texts}>
         <AppText weight="bold" role="heading">
           {title}
@@ -25,5 +26,13 @@ export function SectionTitle({ Icon, title, description }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Spacing.three },
+  icon: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: Radius.md,
+    backgroundColor: Colors.light.accentSoft,
+  },
   texts: { flex: 1, gap: Spacing.half },
 });

@@ -23,7 +23,7 @@ export type TenantRecord = {
 
 export type AccountBundle = { account: Account | null; menus: unknown[]; permissions: string[] };
 
-export type LoginBody = {
+type LoginBody = {
   captchaId: string;
   passwordEncrypted: string;
   tenantCode: string;

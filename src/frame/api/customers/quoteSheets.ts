@@ -4,7 +4,7 @@ import type { Amount, Text } from '../fields';
 import { customerApi } from './calls';
 
 /** What a customer pays for one SKU. */
-export type CustomerQuoteRecord = {
+type CustomerQuoteRecord = {
   productName?: Text;
   skuName?: Text;
   skuCode?: Text;

@@ -13,7 +13,7 @@ const calls: Record<MessageAction['kind'], (action: MessageAction) => Promise<un
   'clear-read': () => messageApi.clearRead(),
 };
 
-export type ActionResult = { queued: boolean; error?: string };
+type ActionResult = { queued: boolean; error?: string };
 
 export const markMessageReadReliable = (id: number) => runOrQueue({ kind: 'mark-read', id });
 export const markAllMessagesReadReliable = () => runOrQueue({ kind: 'mark-all-read' });
@@ -52,7 +52,7 @@ function isOwn({ tenantId, username }: MessageAction): boolean {
   return tenantId === person.tenantId && username === person.username;
 }
 
-export type FlushResult = { flushed: number; remaining: number };
+type FlushResult = { flushed: number; remaining: number };
 
 let flushing: Promise<FlushResult> | undefined;
 

@@ -20,7 +20,7 @@ export type OrderSelectProductRow = {
   stepQuantity?: Amount;
 };
 
-export type ProductSearch = { customerId?: number; warehouseId?: number; categoryId?: number; keyword: string };
+type ProductSearch = { customerId?: number; warehouseId?: number; categoryId?: number; keyword: string };
 
 export const orderSelectProducts = ({ customerId, warehouseId, categoryId, keyword }: ProductSearch) =>
   queryOptions({

@@ -9,7 +9,7 @@ import { productApi } from './calls';
 export const customerIdOf = ({ customerId, id }: CustomerRecord) => positiveId(customerId ?? id);
 
 /** Everybody once, in the order in which they came. */
-export function distinctCustomers(customers: CustomerRecord[]): CustomerRecord[] {
+function distinctCustomers(customers: CustomerRecord[]): CustomerRecord[] {
   const known = new Map<number, CustomerRecord>();
   for (const customer of customers) {
     const id = customerIdOf(customer);

@@ -47,7 +47,7 @@ export type SupplierItemRecord = {
   remark?: Text;
 };
 
-export type PurchaseProductSearch = { supplierId?: number; buyerId?: number; keyword: string };
+type PurchaseProductSearch = { supplierId?: number; buyerId?: number; keyword: string };
 
 /** What a task or an order can take. */
 export const purchaseProducts = ({ supplierId, buyerId, keyword }: PurchaseProductSearch) =>

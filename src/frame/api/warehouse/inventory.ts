@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query';
-import { firstPresent } from '../../firstPresent';
 import { asArray } from '../../values';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
@@ -56,9 +55,6 @@ export type InventoryBalanceRecord = {
   createdAt?: Text;
   updatedAt?: Text;
 };
-
-export const stockOnHand = (balance: InventoryBalanceRecord) =>
-  firstPresent(balance, 'currentQuantity', 'stockQuantity', 'quantity');
 
 export type InventoryBatchRecord = {
   id?: Id;

@@ -19,7 +19,7 @@ export type PickingTaskRecord = {
   items?: PagedResult<PickingLine>;
 };
 
-export type PickingLine = {
+type PickingLine = {
   id?: Id;
   productName?: Text;
   skuName?: Text;
