@@ -22,6 +22,13 @@ if (production) {
       ? { type: 'sourceFile', filePath: webRoutes }
       : context.resolveRequest(context, name, platform);
   config.serializer.customSerializer = withPieces(config.serializer.customSerializer);
+
+  // In the browser a module runs once it is used: most of them aren't for the first screen.
+  const { getTransformOptions } = config.transformer;
+  config.transformer.getTransformOptions = async (files, options, ...rest) => {
+    const { transform } = await getTransformOptions(files, options, ...rest);
+    return { transform: { ...transform, inlineRequires: options.platform === 'web' } };
+  };
 }
 
 module.exports = config;

@@ -37,6 +37,24 @@ for (const { username, nickname, roles } of people) {
   });
 }
 
+journey("the sign-in screen takes the place of the page's first picture", {}, async (visit) => {
+  const { page } = visit;
+  const placeOf = (selector: string) => page.locator(selector).boundingBox();
+  let comeOn = () => {};
+  const held = new Promise<void>((resolve) => (comeOn = resolve));
+  await page.route('**/entry-*.js', (route) => held.then(() => route.continue()));
+  const opening = visit.open();
+  const form = await placeOf('#splash .form');
+  const logo = await placeOf('#splash .logo');
+
+  comeOn();
+  await opening;
+  await visit.button('auth.actions.signIn').waitFor();
+  assert.deepEqual(await placeOf('[role=form]'), form);
+  assert.deepEqual(await placeOf('div:has(> [aria-label*=Zentrova])'), logo);
+  assert.equal(await page.locator('#splash').count(), 0);
+});
+
 const refused = { expectedErrors: /status of 401/ };
 
 journey('a wrong password leaves what was typed, beside a new captcha', refused, async (visit) => {

@@ -69,8 +69,8 @@ const addressOf = (route) =>
     .join('/');
 
 /**
- * Puts into the page where the pieces are. Metro lets it load at the start what several of them share; it comes with
- * the first of them instead.
+ * Puts into the page what only a finished build knows: where the pieces are, and the logo. Metro lets the page load at
+ * the start what several pieces share; it comes with the first of them instead.
  */
 function withPieces(serialize) {
   const serializeWithPieces = async (...build) => {
@@ -91,11 +91,13 @@ function withPieces(serialize) {
       if (locale) (texts[locale] ??= []).push(`/${filename}`);
     }
     const pieces = { shared: `/${shared.filename}`, areas, texts };
+    const logo = result.assets.find(({ name }) => name.startsWith('login-logo.'));
     result.artifacts.push({
       // Metro's word for what stands in the page's head as it is.
       type: 'css-external',
       filename: 'pieces',
-      source: `<script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`,
+      source: `<style>.logo { background-image: url(${logo.httpServerLocation}/${logo.name}.${logo.type}) }</style>
+<script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`,
       metadata: {},
     });
     return result;
