@@ -1,37 +1,31 @@
 /**
- * Writes what the app imports but nobody keeps by hand: its texts by language, and the addresses that have a screen.
- * Metro, Jest and the type check each call this first; it writes only what has changed.
+ * Writes what the app imports but nobody keeps by hand: its texts by language. Metro, Jest and the type check each call
+ * this first; it writes only what has changed.
  */
 const fs = require('node:fs');
 const path = require('node:path');
-const messages = require('./messages');
-const routes = require('./routes');
+const { folder, contents } = require('./messages');
 
 const src = path.join(__dirname, '../src');
-const sources = [messages, routes];
 
 function generate() {
-  for (const { contents } of sources) {
-    for (const [name, content] of Object.entries(contents())) {
-      const file = path.join(src, name);
-      if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === content) continue;
-      fs.mkdirSync(path.dirname(file), { recursive: true });
-      fs.writeFileSync(file, content);
-    }
+  for (const [name, content] of Object.entries(contents())) {
+    const file = path.join(src, name);
+    if (fs.existsSync(file) && fs.readFileSync(file, 'utf8') === content) continue;
+    fs.mkdirSync(path.dirname(file), { recursive: true });
+    fs.writeFileSync(file, content);
   }
 }
 
-/** While the app is developed, an edited text and a new screen show without a restart. */
+/** While the app is developed, an edited text shows without a restart. */
 function watchSources() {
-  for (const { folder } of sources) {
-    fs.watch(folder, { recursive: true }, () => {
-      try {
-        generate();
-      } catch {
-        // A half-written file; its next event brings the whole one.
-      }
-    }).unref();
-  }
+  fs.watch(folder, { recursive: true }, () => {
+    try {
+      generate();
+    } catch {
+      // A half-written file; its next event brings the whole one.
+    }
+  }).unref();
 }
 
 module.exports = { generate, watchSources };

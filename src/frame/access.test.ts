@@ -29,8 +29,8 @@ it.each([
 });
 
 it('starts on the first tab that the rights open', () => {
-  expect(getDefaultPrimaryTabRoute([Permissions.orderView])).toMatchObject({ pathname: '/(app)/(tabs)/orders' });
-  expect(getDefaultPrimaryTabRoute([orderAudit])).toMatchObject({ pathname: '/(app)/(tabs)/settings' });
+  expect(getDefaultPrimaryTabRoute([Permissions.orderView])).toBe('/(app)/(tabs)/orders');
+  expect(getDefaultPrimaryTabRoute([orderAudit])).toBe('/(app)/(tabs)/settings');
 });
 
 it.each([

@@ -2,7 +2,6 @@ import type { Href } from 'expo-router';
 import type { Account } from './api/account';
 import { mobileSceneEntryPermissions, mobileScenePermissions, Permissions, type PermissionCode } from './permissions';
 import { useSessionStore } from './session';
-import { whenBuilt } from './routes';
 
 /** Any one of the required codes is enough, and none is needed where none is required. */
 export function isPermitted(granted: readonly string[], required: readonly PermissionCode[]): boolean {
@@ -26,8 +25,8 @@ export function hasDriverRole(account: Account | null): boolean {
 
 const entry = mobileSceneEntryPermissions;
 
-/** The modules of the operations tab that have lists by now, each with the rights that open it. */
-export const operationModules: Partial<Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]>> = {
+/** The modules of the operations tab, each with the rights that open it. */
+export const operationModules: Record<'product' | 'purchase' | 'marketing' | 'warehouse', PermissionCode[]> = {
   product: entry.product,
   purchase: entry.purchase,
   marketing: entry.marketing,
@@ -77,8 +76,7 @@ export const defaultPrimaryTabRoute = '/(app)/(tabs)/settings' satisfies Href;
 /** Where an account starts: the first tab that it may open. */
 export function getDefaultPrimaryTabRoute(granted: readonly string[]): Href {
   for (const tab of primaryTabScenes) {
-    const route = whenBuilt(`/(app)/(tabs)/${tab}`);
-    if (route && canAccessPrimaryTab(granted, tab)) return route;
+    if (canAccessPrimaryTab(granted, tab)) return `/(app)/(tabs)/${tab}`;
   }
   return defaultPrimaryTabRoute;
 }

@@ -3,7 +3,6 @@ import { useCanAccess } from '@/frame/access';
 import type { DeliveryAction, DeliveryDispatchMode, DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { keyIn } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 import { useOnline } from '@/ui/useOnline';
@@ -19,7 +18,7 @@ export function DispatchActions({ id }: { id: number }) {
     {
       label: t(dispatchModes[mode].title),
       right: Permissions.warehouseDeliveryUpdate,
-      href: whenBuilt('/(app)/business/delivery/[id]/dispatch/[action]', { id, action: mode }),
+      href: { pathname: '/(app)/business/delivery/[id]/dispatch/[action]', params: { id, action: mode } },
     },
   ]);
   return (
@@ -42,7 +41,7 @@ export function LocationActions({ id }: { id: number }) {
           label: t('details.delivery.action.reportLocation'),
           tone: 'secondary',
           right: Permissions.warehouseDeliveryLocationReport,
-          href: whenBuilt('/(app)/business/delivery/[id]/location', { id }),
+          href: { pathname: '/(app)/business/delivery/[id]/location', params: { id } },
         },
       }}
     />
@@ -61,7 +60,7 @@ export function FieldOperations({ id, task }: { id: number; task: DeliveryTaskRe
       tone: deliveryActions[step].standsOut ? 'secondary' : 'ghost',
       right: deliveryActions[step].right,
       offered: isDeliveryActionOffered(task, step, signs),
-      href: whenBuilt('/(app)/business/delivery/[id]/action/[action]', { id, action: step }),
+      href: { pathname: '/(app)/business/delivery/[id]/action/[action]', params: { id, action: step } },
     },
   ]);
   const waiting = useMutationState({

@@ -1,7 +1,6 @@
 import { router } from 'expo-router';
 import { useCanAccess } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
@@ -19,15 +18,20 @@ const texts = {
 export function NewDeliveryResourceCard({ kind }: { kind: keyof typeof texts }) {
   const { t } = useI18n();
   const canCreate = useCanAccess([Permissions.warehouseDeliveryResourceCreate]);
-  const form = whenBuilt('/(app)/business/warehouse/resource/[kind]/create', { kind });
-  if (!canCreate || !form) return null;
+  if (!canCreate) return null;
   return (
     <SurfaceCard>
       <CardHead
         title={t(texts[kind].title)}
         lines={[t('operations.warehouse.resource.maintenanceDescription')]}
         end={
-          <Button tone="secondary" size="sm" onPress={() => router.push(form)}>
+          <Button
+            tone="secondary"
+            size="sm"
+            onPress={() =>
+              router.push({ pathname: '/(app)/business/warehouse/resource/[kind]/create', params: { kind } })
+            }
+          >
             {t(texts[kind].action)}
           </Button>
         }

@@ -4,7 +4,6 @@ import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
 import { useCanAccess } from '@/frame/access';
 import { settlementItem, type SettlementItem, type SettlementMode } from '@/frame/api/finance/settlements';
 import { firstPresent } from '@/frame/firstPresent';
-import { whenBuilt } from '@/frame/routes';
 import { asArray, display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { FactsCard } from '@/ui/FactsCard';
@@ -38,7 +37,7 @@ export function FinanceBusinessDetailScreen({ mode, id }: { mode: SettlementMode
               ...enter,
               label: t(enter.label),
               right: pay,
-              href: whenBuilt('/(app)/finance/receipt/[mode]/[id]', { mode, id }),
+              href: { pathname: '/(app)/finance/receipt/[mode]/[id]', params: { mode, id } },
             },
           }}
         />

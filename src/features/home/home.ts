@@ -1,22 +1,22 @@
+import type { Href } from 'expo-router';
 import { isPermitted } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
 import { alarmGroups, firstAlarmTarget } from '../workbench/alarmCounts';
 import type { Workbench } from '../workbench/useWorkbench';
 import { dayFigures, type Figure } from './dayFigures';
 import { alerts, allAlerts, allTasks, metrics, perspectives, shortcuts, tasks, type Way } from './entries';
-import { alarmsOf, places } from './places';
+import { alarmsOf, places, type Place } from './places';
 
 /** What an account sees on its first page. An entry without `href` leads nowhere: the account has no right to it. */
 export function homeOf(workbench: Workbench, permissions: readonly string[]) {
   const groups = alarmGroups(workbench.alarms, permissions);
   const figures = dayFigures(workbench, groups);
-  const addresses = { ...places, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
+  const addresses: Record<Place, Href> = { ...places, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
   const hrefOf = ({ right, place }: Way) => (isPermitted(permissions, right) ? addresses[place] : undefined);
 
-  const built = <Entry extends Way>(entries: Entry[]) =>
-    entries.filter(({ place }) => addresses[place]).map((entry) => ({ ...entry, href: hrefOf(entry) }));
+  const led = <Entry extends Way>(entries: Entry[]) => entries.map((entry) => ({ ...entry, href: hrefOf(entry) }));
   const counted = <Entry extends Way & { figure: Figure }>(entries: Entry[]) =>
-    built(entries).map((entry) => ({ ...entry, value: figures[entry.figure] }));
+    led(entries).map((entry) => ({ ...entry, value: figures[entry.figure] }));
 
   const home = {
     metrics: counted(metrics),
@@ -27,7 +27,7 @@ export function homeOf(workbench: Workbench, permissions: readonly string[]) {
         href: hrefOf(card),
         figures: card.figures.map(([label, figure]) => ({ label, value: figures[figure] })),
       })),
-    shortcuts: built(shortcuts),
+    shortcuts: led(shortcuts),
     tasks: counted(tasks),
     allTasks: hrefOf(allTasks),
     alerts: counted(alerts),

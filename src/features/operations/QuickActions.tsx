@@ -13,8 +13,7 @@ type QuickAction = {
   label: string;
   description: string;
   right: PermissionCode;
-  /** As `whenBuilt` gives it: nothing while the page doesn't exist. */
-  href: Href | undefined;
+  href: Href;
 };
 
 type Props = {
@@ -27,7 +26,7 @@ type Props = {
 /** What the account can make anew in a module, in one row, so that the list stays in sight. No row where that is nothing. */
 export function QuickActions({ title, description, actions }: Props) {
   const granted = useSessionStore((session) => session.permissions);
-  const offered = actions.filter(({ right, href }) => href && isPermitted(granted, [right]));
+  const offered = actions.filter(({ right }) => isPermitted(granted, [right]));
   if (offered.length === 0) return null;
   return (
     <View role="group" aria-label={`${title}. ${description}`}>
@@ -36,7 +35,7 @@ export function QuickActions({ title, description, actions }: Props) {
           <Pressable
             key={action.label}
             role="button"
-            onPress={() => router.push(action.href!)}
+            onPress={() => router.push(action.href)}
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >
             <IconDrawing of={action.Icon} color={Colors.light.accent} size={20} />

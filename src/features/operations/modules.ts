@@ -45,10 +45,7 @@ const moduleNames = Object.keys(taskTabs) as ModuleName[];
 export const taskNames = moduleNames.flatMap<TaskName>((module) => taskTabs[module]);
 
 export function permittedModules(granted: readonly string[]): ModuleName[] {
-  return moduleNames.filter((module) => {
-    const entry = operationModules[module];
-    return entry && isPermitted(granted, entry);
-  });
+  return moduleNames.filter((module) => isPermitted(granted, operationModules[module]));
 }
 
 /** The task that an address names, if the module has it. */

@@ -1,9 +1,6 @@
 import type { MessageKey } from '@/i18n/messages';
 
-/**
- * The lists of the business modules, in the order of their tabs and of the cards on the modules' own pages. All are
- * named from the start; one without a row in its module's table isn't drawn.
- */
+/** The lists of the business modules, in the order of their tabs. */
 export const taskTabs = {
   product: ['pending', 'product', 'sku', 'price', 'quote-history', 'quote-summary', 'image', 'comment'],
   purchase: [

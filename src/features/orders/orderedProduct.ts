@@ -1,7 +1,6 @@
 import type { Href } from 'expo-router';
 import type { OrderedProductRow } from '@/frame/api/orders/orderedProducts';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display } from '@/frame/values';
 
 export function codeLineOf({ skuName, skuCode, productCode }: OrderedProductRow): string {
@@ -10,5 +9,5 @@ export function codeLineOf({ skuName, skuCode, productCode }: OrderedProductRow)
 
 export function productDetailOf({ productId }: OrderedProductRow): Href | undefined {
   const id = positiveId(productId);
-  return id ? whenBuilt('/(app)/business/product-detail/[id]', { id }) : undefined;
+  return id ? { pathname: '/(app)/business/product-detail/[id]', params: { id } } : undefined;
 }

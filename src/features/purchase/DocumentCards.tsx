@@ -7,7 +7,6 @@ import type { PurchaseTaskRecord } from '@/frame/api/purchase/tasks';
 import { labelOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt, type RoutePath } from '@/frame/routes';
 import { display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
@@ -24,7 +23,8 @@ type DocumentProps = {
   title: string | null | undefined;
   code: string | null | undefined;
   amount: string | number | null | undefined;
-  opens: RoutePath;
+  opens:
+    '/(app)/purchase-task/[id]' | '/(app)/business/purchase-order/[id]' | '/(app)/business/purchase/price-audit/[id]';
   openLabel: MessageKey;
 };
 
@@ -33,7 +33,7 @@ export function PurchaseCard({ record, title, code, amount, opens, openLabel }: 
   const { t } = useI18n();
   const id = positiveId(record);
   return (
-    <RecordCard detail={id ? whenBuilt(opens, { id }) : undefined} detailLabel={t(openLabel)}>
+    <RecordCard detail={id ? { pathname: opens, params: { id } } : undefined} detailLabel={t(openLabel)}>
       <CardHead
         title={display(title)}
         lines={[display(code)]}
@@ -66,7 +66,7 @@ export function PurchaseReturnCard({ record }: { record: PurchaseReturnRecord })
   const id = positiveId(record);
   return (
     <RecordCard
-      detail={id ? whenBuilt('/(app)/business/purchase-return/[id]', { id }) : undefined}
+      detail={id ? { pathname: '/(app)/business/purchase-return/[id]', params: { id } } : undefined}
       detailLabel={t('operations.purchase.action.viewReturn')}
     >
       <CardHead
@@ -103,7 +103,9 @@ export function PurchaseHistoryCard({ record }: { record: PurchaseHistoryRecord 
   const averagePrice = record.actualAvgPrice ?? undefined;
   return (
     <RecordCard
-      detail={productId ? whenBuilt('/(app)/business/purchase/history/[productId]', { productId }) : undefined}
+      detail={
+        productId ? { pathname: '/(app)/business/purchase/history/[productId]', params: { productId } } : undefined
+      }
       detailLabel={t('operations.purchase.action.viewPurchaseDetails')}
     >
       <CardHead

@@ -13,7 +13,6 @@ import {
 import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDate, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DetailItems } from '@/ui/DetailItems';
@@ -85,14 +84,17 @@ function PurchaseOrderActions({ id, order }: { id: number; order: PurchaseOrderR
           tone: 'secondary',
           right: Permissions.stockInboundCreate,
           disabled: !canReceive,
-          href: whenBuilt('/(app)/business/warehouse/purchase-inbound/[purchaseOrderId]', { purchaseOrderId: id }),
+          href: {
+            pathname: '/(app)/business/warehouse/purchase-inbound/[purchaseOrderId]',
+            params: { purchaseOrderId: id },
+          },
         },
         return: {
           label: t(canReturn ? 'details.action.createPurchaseReturn' : 'details.action.noReturnableQuantity'),
           tone: 'secondary',
           right: Permissions.purchaseReturnCreate,
           disabled: !canReturn,
-          href: whenBuilt('/(app)/business/purchase/action/[kind]', { kind: 'return', purchaseOrderId: id }),
+          href: { pathname: '/(app)/business/purchase/action/[kind]', params: { kind: 'return', purchaseOrderId: id } },
         },
         print: {
           label: t(isPrinted ? 'details.action.printed' : 'details.action.markPrinted'),

@@ -5,7 +5,6 @@ import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/purchase/supplies';
 import { isYes, labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -123,7 +122,7 @@ export function SupplierCard({ record }: { record: SupplierRecord }) {
   const id = positiveId(record);
   return (
     <PressableCard
-      detail={id ? whenBuilt('/(app)/business/purchase/supplier/[id]', { id }) : undefined}
+      detail={id ? { pathname: '/(app)/business/purchase/supplier/[id]', params: { id } } : undefined}
       detailLabel={t('operations.purchase.action.viewSupplierDetail')}
     >
       <CardHead
@@ -144,7 +143,7 @@ export function InquiryCard({ record }: { record: PurchaseInquiryRecord }) {
   const skuId = positiveId(record.skuId);
   return (
     <PressableCard
-      detail={skuId ? whenBuilt('/(app)/business/purchase/inquiry/[skuId]', { skuId }) : undefined}
+      detail={skuId ? { pathname: '/(app)/business/purchase/inquiry/[skuId]', params: { skuId } } : undefined}
       detailLabel={t('operations.purchase.action.viewInquiryDetail')}
     >
       <CardHead

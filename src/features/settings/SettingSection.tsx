@@ -32,8 +32,8 @@ export function SettingSection({ group, title, area }: Props) {
   const granted = useSessionStore((session) => session.permissions);
   const { Watermark, compact } = groups[group];
   const offered = (Object.keys(settingPanels) as SettingPanel[]).flatMap((panel) => {
-    const { label, right, area: ownArea, tile, content } = settingPanels[panel];
-    const belongs = content && tile?.group === group && (!area || ownArea === area);
+    const { label, right, area: ownArea, tile } = settingPanels[panel];
+    const belongs = tile?.group === group && (!area || ownArea === area);
     return belongs && isPermitted(granted, right ? [right] : []) ? [{ panel, label, ...tile }] : [];
   });
   if (offered.length === 0) return null;

@@ -15,7 +15,7 @@ export function SettingsPanelScreen({ area, panel }: { area: PanelArea; panel: s
   const name = keyIn(settingPanels, panel);
   const row = name && settingPanels[name];
   const refusal = useRefusal(
-    [row?.area === area && row.content !== undefined, invalid[area], 'address'],
+    [row?.area === area, invalid[area], 'address'],
     [useCanAccess(row?.right ? [row.right] : []), 'settings.business.noAccess'],
   );
   return (

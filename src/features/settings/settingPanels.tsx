@@ -43,8 +43,7 @@ type PanelRow = {
   /** What its address begins with. */
   area: PanelArea;
   tile?: { group: TileGroup; Icon: IconShape; color: string };
-  /** Nothing leads to a panel that isn't there yet. */
-  content?: ReactNode;
+  content: ReactNode;
 };
 
 const masterDataPanel = (kind: MasterKind, tile: PanelRow['tile']): PanelRow => ({

@@ -11,7 +11,6 @@ import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 import { appEnv } from '@/frame/environment';
 import { loadPasswordEncryption } from '@/frame/passwordEncryption';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { loadMessages } from '@/i18n/messages';
 import { AppText } from '@/ui/AppText';
@@ -59,7 +58,6 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
   });
   const errors = checked ? checkLogin(values) : {};
   const errorOf = (field: keyof LoginValues) => errors[field] && t(errors[field]);
-  const registration = whenBuilt('/(auth)/register');
 
   // The picture's answer is asked for in the language of the screen; the texts behind it load meanwhile.
   const { refresh } = captcha;
@@ -204,26 +202,24 @@ export function LoginScreen({ linkedTenantCode }: { linkedTenantCode: string }) 
         <Button loading={submitting} onPress={submit}>
           {t('auth.actions.signIn')}
         </Button>
-        {registration ? (
-          <Pressable
-            role="button"
-            aria-label={t('auth.actions.register')}
-            onPress={() => router.push(registration)}
-            style={styles.registration}
-          >
-            <View style={styles.registrationText}>
-              <AppText size="xs" color="secondary">
-                {t('auth.register.question')}
-              </AppText>
-              <AppText size="sm" weight="semibold" color="accent">
-                {t('auth.actions.register')}
-              </AppText>
-            </View>
-            <AppText size="lg" color="secondary">
-              ›
+        <Pressable
+          role="button"
+          aria-label={t('auth.actions.register')}
+          onPress={() => router.push('/(auth)/register')}
+          style={styles.registration}
+        >
+          <View style={styles.registrationText}>
+            <AppText size="xs" color="secondary">
+              {t('auth.register.question')}
             </AppText>
-          </Pressable>
-        ) : null}
+            <AppText size="sm" weight="semibold" color="accent">
+              {t('auth.actions.register')}
+            </AppText>
+          </View>
+          <AppText size="lg" color="secondary">
+            ›
+          </AppText>
+        </Pressable>
       </View>
       <LegalLine />
     </LoginFrame>

@@ -10,7 +10,6 @@ import {
 import { isYes } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 import { stockDocumentKinds } from './stockDocumentKinds';
@@ -75,7 +74,7 @@ export function StockDocumentActions({ kind, id, document }: Props) {
           tone: 'secondary',
           right: Permissions.stockCheckComplete,
           offered: rules.executeCheck(document, kind),
-          href: whenBuilt('/(app)/business/stock-check/[id]/execute', { id }),
+          href: { pathname: '/(app)/business/stock-check/[id]/execute', params: { id } },
         },
         'cancel-check': {
           label: t('details.stock.action.cancelCheck'),

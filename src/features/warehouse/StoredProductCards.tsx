@@ -1,10 +1,9 @@
 import Box from 'lucide/dist/esm/icons/box.mjs';
-import { router } from 'expo-router';
+import { router, type Href } from 'expo-router';
 import type { ReactNode } from 'react';
 import type { BeginningInventoryRecord } from '@/frame/api/warehouse/inventory';
 import type { ShelfRecord } from '@/frame/api/warehouse/locations';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
@@ -22,7 +21,9 @@ type Props = { record: BeginningInventoryRecord | ShelfRecord; badge: ReactNode;
 function StoredProductCard({ record, badge, children }: Props) {
   const { t } = useI18n();
   const productId = positiveId(record.productId);
-  const product = productId ? whenBuilt('/(app)/business/product-detail/[id]', { id: productId }) : undefined;
+  const product: Href | undefined = productId
+    ? { pathname: '/(app)/business/product-detail/[id]', params: { id: productId } }
+    : undefined;
   return (
     <RecordCard
       detail={inventoryAddress(record)}

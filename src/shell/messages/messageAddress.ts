@@ -1,11 +1,10 @@
 import type { Href } from 'expo-router';
 import { entryOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
-import { whenBuilt, type RoutePath } from '@/frame/routes';
 import { display } from '@/frame/values';
 import type { PushData } from '@/platform/notifications';
 
-const records: Record<string, RoutePath> = {
+const records = {
   order: '/(app)/order/[id]',
   order_return: '/(app)/order-return/[id]',
   purchase_task: '/(app)/purchase-task/[id]',
@@ -13,7 +12,7 @@ const records: Record<string, RoutePath> = {
   purchase_return: '/(app)/business/purchase-return/[id]',
   picking: '/(app)/picking/[id]',
   customer: '/(app)/business/customer/[id]',
-};
+} as const;
 
 /** Where a tap on a message leads: to the page that it names, else to its record, else to all messages. */
 export function messageAddress(data: PushData): Href {
@@ -23,12 +22,8 @@ export function messageAddress(data: PushData): Href {
     return { pathname: link, params: textsOf(data.linkQuery) } as Href;
   const page = entryOf(records, display(firstPresent(data, 'sourceBizType', 'bizType'), '').trim());
   const id = display(firstPresent(data, 'sourceBizId', 'bizId'), '').trim();
-  return (
-    (page && id && whenBuilt(page, { id })) || {
-      pathname: '/(app)/settings/[panel]',
-      params: { panel: 'notifications' },
-    }
-  );
+  if (page && id) return { pathname: page, params: { id } };
+  return { pathname: '/(app)/settings/[panel]', params: { panel: 'notifications' } };
 }
 
 function textsOf(query: unknown): Record<string, string> | undefined {

@@ -8,7 +8,6 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { canAccessPrimaryTab, primaryTabScenes, type PrimaryTab } from '@/frame/access';
 import { useSessionStore } from '@/frame/session';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { MessageProvider } from '@/shell/messages/MessageProvider';
@@ -33,14 +32,13 @@ export default function AppTabsLayout() {
   const insets = useSafeAreaInsets();
   // Above a phone's own bar at the bottom edge there must be room for the icon and its label.
   const height = Math.max(76, insets.bottom + itemHeight);
-  const built = primaryTabScenes.filter((tab) => whenBuilt(`/(app)/(tabs)/${tab}`));
   const isAllowed = (tab: PrimaryTab) => canAccessPrimaryTab(permissions, tab);
 
   return (
     <>
       <Tabs
         // Back from a link leads here; without a name it would be the first file, allowed or not.
-        initialRouteName={built.find(isAllowed)}
+        initialRouteName={primaryTabScenes.find(isAllowed)}
         screenLayout={(page) => <PageReads {...page} />}
         screenOptions={{
           headerShown: false,
@@ -66,7 +64,7 @@ export default function AppTabsLayout() {
           ),
         }}
       >
-        {built.map((tab) => (
+        {primaryTabScenes.map((tab) => (
           <Tabs.Screen
             key={tab}
             name={tab}

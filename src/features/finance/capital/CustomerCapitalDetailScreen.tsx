@@ -1,3 +1,4 @@
+import type { Href } from 'expo-router';
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
 import {
@@ -8,7 +9,6 @@ import {
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -34,9 +34,9 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
   const wallet = useQuery({ ...customerWallet(customerId), enabled });
   const trades = useQuery({ ...customerCapitalTrades(customerId, page), enabled });
   const capital = wallet.data ?? {};
-  const adjustment = (action: 'deduct' | 'recharge') =>
+  const adjustment = (action: 'deduct' | 'recharge'): Href | undefined =>
     customerId > 0
-      ? whenBuilt('/(app)/finance/customer-capitals/[id]/[action]', { id: customerId, action })
+      ? { pathname: '/(app)/finance/customer-capitals/[id]/[action]', params: { id: customerId, action } }
       : undefined;
 
   return (

@@ -7,7 +7,6 @@ import { invoiceApi } from '@/frame/api/finance/calls';
 import { figuresOf } from '@/frame/api/finance/figures';
 import type { InvoiceRequestRecord } from '@/frame/api/finance/invoices';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { display, money, totalOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
@@ -48,13 +47,12 @@ export function InvoiceListContent({ showCreateAction = false }: { showCreateAct
     ...listPage(['finance', 'invoice-requests'], invoiceRequests, filter),
     enabled: canView,
   });
-  const create = canCreate && showCreateAction ? whenBuilt('/(app)/finance/invoices/create') : undefined;
   const { invoiceAmount, requestCount, orderCount } = figuresOf(requests.data);
 
   return (
     <>
-      {create ? (
-        <Button size="sm" style={styles.end} onPress={() => router.push(create)}>
+      {canCreate && showCreateAction ? (
+        <Button size="sm" style={styles.end} onPress={() => router.push('/(app)/finance/invoices/create')}>
           {t('finance.invoice.action.create')}
         </Button>
       ) : null}

@@ -1,6 +1,6 @@
+import type { Href } from 'expo-router';
 import type { InvoiceRequestRecord } from '@/frame/api/finance/invoices';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -12,7 +12,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 export function InvoiceListRow({ record }: { record: InvoiceRequestRecord }) {
   const { t } = useI18n();
   const id = positiveId(record);
-  const detail = id ? whenBuilt('/(app)/finance/invoices/[id]', { id }) : undefined;
+  const detail: Href | undefined = id ? { pathname: '/(app)/finance/invoices/[id]', params: { id } } : undefined;
   return (
     <PressableCard detail={detail} detailLabel={t('finance.action.viewDetail')}>
       <CardHead

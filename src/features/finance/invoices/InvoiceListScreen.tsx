@@ -2,7 +2,6 @@ import { router } from 'expo-router';
 import Plus from 'lucide/dist/esm/icons/plus.mjs';
 import { useCanAccess } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { HeaderIconButton } from '@/ui/AppTopBar';
 import { PageScreen } from '@/ui/PageScreen';
@@ -14,17 +13,16 @@ export function InvoiceListScreen() {
   const readAnew = useReadAnew(['finance', 'invoice-requests']);
   const canView = useCanAccess([Permissions.invoiceView]);
   const canCreate = useCanAccess([Permissions.invoiceCreate]);
-  const create = canCreate ? whenBuilt('/(app)/finance/invoices/create') : undefined;
   return (
     <PageScreen
       title={t('finance.invoice.title.list')}
       parent="/(app)/(tabs)/finance"
       right={
-        create ? (
+        canCreate ? (
           <HeaderIconButton
             Icon={Plus}
             accessibilityLabel={t('finance.invoice.action.create')}
-            onPress={() => router.push(create)}
+            onPress={() => router.push('/(app)/finance/invoices/create')}
           />
         ) : null
       }

@@ -4,7 +4,6 @@ import { figuresOf } from '@/frame/api/finance/figures';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { MoneyCard, Rank } from '@/ui/MoneyCard';
@@ -48,7 +47,7 @@ function CustomerBillRow({ record, place }: { record: CustomerBillRecord; place:
       amount={money(record.debtAmount)}
       color={numberOrZero(record.debtAmount) > 0 ? 'danger' : 'primary'}
       below={t('finance.row.receivableShort', { amount: money(record.receivableAmount) })}
-      detail={id ? whenBuilt('/(app)/finance/customer-bill/[id]', { id, range }) : undefined}
+      detail={id ? { pathname: '/(app)/finance/customer-bill/[id]', params: { id, range } } : undefined}
     />
   );
 }

@@ -1,10 +1,10 @@
+import type { Href } from 'expo-router';
 import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
 import { StyleSheet, View } from 'react-native';
 import { financeApi } from '@/frame/api/finance/calls';
 import type { CustomerCapitalRecord } from '@/frame/api/finance/customerCapitals';
 import { numberOrZero } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -28,7 +28,9 @@ export const customerCapitals: FinanceListDefinition<CustomerCapitalRecord> = {
 function CustomerCapitalCard({ record }: { record: CustomerCapitalRecord }) {
   const { t } = useI18n();
   const id = positiveId(record.customerId);
-  const detail = id ? whenBuilt('/(app)/finance/customer-capitals/[id]', { id }) : undefined;
+  const detail: Href | undefined = id
+    ? { pathname: '/(app)/finance/customer-capitals/[id]', params: { id } }
+    : undefined;
   const limit = `${t('finance.customerCapital.field.creditLimit')} ${money(record.creditLimit)}`;
   const days = `${t('finance.customerCapital.field.debtDays')} ${display(record.debtDays, '0')}`;
   return (

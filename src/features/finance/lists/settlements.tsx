@@ -8,7 +8,6 @@ import {
 } from '@/frame/api/finance/settlements';
 import { firstPresent } from '@/frame/firstPresent';
 import { sumOf } from '@/frame/numbers';
-import { whenBuilt } from '@/frame/routes';
 import { asArray, display, formatDate, formatDateTimeDisplay, money, totalOf, type PagedResult } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 import { MoneyCard, Rank } from '@/ui/MoneyCard';
@@ -52,7 +51,7 @@ const openItems = (mode: SettlementMode): FinanceListDefinition<SettlementRecord
           lines={[reference || formatDate(record.deliveryDate)]}
           amount={money(settlementAmountOf(record))}
           below={<StatusBadge status={record.status} label={record.statusText} />}
-          detail={id ? whenBuilt('/(app)/finance/task/[mode]/[id]', { mode, id }) : undefined}
+          detail={id ? { pathname: '/(app)/finance/task/[mode]/[id]', params: { mode, id } } : undefined}
         />
       );
     },

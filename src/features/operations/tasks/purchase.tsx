@@ -1,3 +1,4 @@
+import type { Href } from 'expo-router';
 import ClipboardList from 'lucide/dist/esm/icons/clipboard-list.mjs';
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
@@ -13,7 +14,6 @@ import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/p
 import type { PurchaseTaskRecord } from '@/frame/api/purchase/tasks';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { useI18n } from '@/i18n/i18n';
 import { PurchaseCard, PurchaseHistoryCard, PurchaseReturnCard } from '../../purchase/DocumentCards';
 import { inquiryList, supplierList } from '../../purchase/lists';
@@ -169,7 +169,7 @@ export const purchase: ModuleRows<'purchase'> = {
 function NewPurchase({ pinned }: ModulePartProps) {
   const { t } = useI18n();
   if (pinned) return null;
-  const formOf = (kind: string) => whenBuilt('/(app)/business/purchase/action/[kind]', { kind });
+  const formOf = (kind: string): Href => ({ pathname: '/(app)/business/purchase/action/[kind]', params: { kind } });
   return (
     <QuickActions
       title={t('operations.purchase.action.title')}

@@ -15,7 +15,6 @@ import type {
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import type { RequestParams } from '@/frame/restClient';
-import { whenBuilt } from '@/frame/routes';
 import type { PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
@@ -150,7 +149,7 @@ function StockOperations() {
     right,
     label: t(`operations.warehouse.action.${name}`),
     description: t(`operations.warehouse.action.${name}Description`),
-    href: whenBuilt('/(app)/business/warehouse/action/[kind]', { kind }),
+    href: { pathname: '/(app)/business/warehouse/action/[kind]' as const, params: { kind } },
   });
   return (
     <QuickActions

@@ -7,7 +7,6 @@ import type { PurchaseOrderRequest } from '@/frame/api/purchase/orders';
 import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
 import { firstFault, type LineRule } from '@/frame/draftLines';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import type { RoutePath } from '@/frame/routes';
 import { formatDate, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
@@ -60,7 +59,7 @@ type Operation = {
   rules: (draft: PurchaseOperationDraft) => ((t: Translate) => LineRule<PurchaseOperationDraftItem>)[];
   send: (draft: PurchaseOperationDraft) => Promise<CreatedRecord>;
   /** Where the new record can be read. */
-  detail: RoutePath;
+  detail: '/(app)/purchase-task/[id]' | '/(app)/business/purchase-order/[id]' | '/(app)/business/purchase-return/[id]';
 };
 
 /** The documents of purchasing that people write by hand. */

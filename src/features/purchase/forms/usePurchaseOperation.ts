@@ -5,7 +5,6 @@ import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { asArray } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
@@ -52,7 +51,7 @@ export function usePurchaseOperation(
     },
     finish: (created) => {
       const id = positiveId(created);
-      const record = id ? whenBuilt(detail, { id }) : undefined;
+      const record = id ? { pathname: detail, params: { id } } : undefined;
       return {
         label: t('details.purchaseOperation.action.viewResult'),
         go: () => router.replace(record ?? '/(app)/business/purchase'),

@@ -3,7 +3,6 @@ import { useCanAccess } from '@/frame/access';
 import { inquirySummary, recentInquiries, recentPurchasePrices } from '@/frame/api/purchase/inquiries';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -34,7 +33,7 @@ export function InquiryDetailScreen({ skuId }: { skuId: number }) {
         add: {
           label: t('purchase.inquiry.action.add'),
           right: Permissions.purchaseInquiryCreate,
-          href: whenBuilt('/(app)/business/purchase/inquiry/create', { skuId }),
+          href: { pathname: '/(app)/business/purchase/inquiry/create', params: { skuId } },
         },
       }}
     />

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
 import { supplierDetail } from '@/frame/api/purchase/suppliers';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
@@ -25,7 +24,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
         edit: {
           label: t('purchase.supplier.action.edit'),
           right: Permissions.supplierUpdate,
-          href: whenBuilt('/(app)/business/purchase/supplier/[id]/edit', { id }),
+          href: { pathname: '/(app)/business/purchase/supplier/[id]/edit', params: { id } },
         },
       }}
     />

@@ -10,7 +10,6 @@ import {
 } from '@/frame/api/purchase/tasks';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { asArray, display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
@@ -48,7 +47,7 @@ export function PurchaseTaskDetailScreen({ id }: { id: number }) {
             fill: {
               label: t('details.purchaseTask.action.fill'),
               offered: canFill && isPurchaseTaskPending(record),
-              href: whenBuilt('/(app)/purchase-task/[id]/fill', { id }),
+              href: { pathname: '/(app)/purchase-task/[id]/fill', params: { id } },
             },
           }}
         />

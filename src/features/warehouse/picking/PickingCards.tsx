@@ -5,7 +5,6 @@ import type { PickedQuantities, PickingSummaryRecord, PickingTaskRecord } from '
 import { labelOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { whenBuilt } from '@/frame/routes';
 import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -35,7 +34,7 @@ export function PickingTaskCard({ record }: { record: PickingTaskRecord }) {
     <StockCard
       record={record}
       title={display(record.pickingNo)}
-      detail={id ? whenBuilt('/(app)/picking/[id]', { id }) : undefined}
+      detail={id ? { pathname: '/(app)/picking/[id]', params: { id } } : undefined}
       detailLabel={t('operations.warehouse.action.viewPicking')}
     />
   );
@@ -71,7 +70,7 @@ export function PickedCustomerCard({ record }: { record: PickingSummaryRecord })
       record={record}
       title={display(record.customerName)}
       line={`${display(record.customerCode)} · ${display(firstPresent(record, 'routeName', 'receiveTime'))}`}
-      detail={id ? whenBuilt('/(app)/business/customer/[id]', { id, mode: 'customer' }) : undefined}
+      detail={id ? { pathname: '/(app)/business/customer/[id]', params: { id, mode: 'customer' } } : undefined}
       detailLabel={t('operations.picking.action.viewCustomer')}
     >
       <Completion rate={record.completedRate} />
@@ -93,7 +92,7 @@ export function PickedProductCard({ record }: { record: PickingSummaryRecord }) 
       record={record}
       title={display(record.productName)}
       line={`${display(record.skuName)} · ${display(firstPresent(record, 'skuCode', 'barcode'))}`}
-      detail={id ? whenBuilt('/(app)/business/product-detail/[id]', { id }) : undefined}
+      detail={id ? { pathname: '/(app)/business/product-detail/[id]', params: { id } } : undefined}
       detailLabel={t('operations.picking.action.viewProduct')}
     >
       <Completion rate={record.completedRate} />
@@ -120,7 +119,7 @@ export function PickedLineCard({ record }: { record: PickingSummaryRecord }) {
       record={record}
       title={display(record.productName)}
       line={`${display(record.skuName)} · ${display(record.skuCode)}`}
-      detail={id ? whenBuilt('/(app)/picking/[id]', { id }) : undefined}
+      detail={id ? { pathname: '/(app)/picking/[id]', params: { id } } : undefined}
       detailLabel={t('operations.picking.action.viewPickingTask')}
     >
       <FactPairs

@@ -4,7 +4,6 @@ import { useCanAccess } from '@/frame/access';
 import { isPickable, pickingTaskDetail, type PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { whenBuilt } from '@/frame/routes';
 import { asArray, display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { FactsCard } from '@/ui/FactsCard';
@@ -38,7 +37,7 @@ export function PickingDetailScreen({ id }: { id: number }) {
               label: t('details.picking.action.start'),
               right: Permissions.warehousePickingComplete,
               offered: isPickable(record) && asArray(record.items).length > 0,
-              href: whenBuilt('/(app)/picking/[id]/execute', { id }),
+              href: { pathname: '/(app)/picking/[id]/execute', params: { id } },
             },
           }}
         />

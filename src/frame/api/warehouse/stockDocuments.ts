@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import type { Href } from 'expo-router';
 import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
-import { whenBuilt } from '../../routes';
 import { asArray, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Flag, Id, Text } from '../fields';
@@ -142,7 +141,7 @@ export const createdDocumentId = (reply: CreatedStockDocument) =>
 /** Where the new document can be read, if the reply names it. */
 export function createdDocumentAddress(kind: StockDocumentKind, reply: CreatedStockDocument): Href | undefined {
   const id = createdDocumentId(reply);
-  return id ? whenBuilt('/(app)/business/stock-document/[kind]/[id]', { kind, id }) : undefined;
+  return id ? { pathname: '/(app)/business/stock-document/[kind]/[id]', params: { kind, id } } : undefined;
 }
 
 /** Whatever moves goods: orders and purchases count on them. */
