@@ -5,6 +5,7 @@ import {
   formatDate,
   formatDateTime,
   formatDateTimeDisplay,
+  joinedTexts,
   money,
   pageTotalOf,
   quantity,
@@ -68,6 +69,10 @@ it.each([
   [{ name: 'Okra' }, '-'],
 ])('%j reads "%s"', (value, text) => {
   expect(display(value)).toBe(text);
+});
+
+it('joins what there is to read', () => {
+  expect(joinedTexts(' · ', 'Okra', '', null, { colour: 'green' }, 7)).toBe('Okra · 7');
 });
 
 it.each([

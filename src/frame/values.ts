@@ -78,6 +78,13 @@ export function display(value: unknown, fallback = '-'): string {
   return value === undefined || value === null || value === '' || isRecord ? fallback : String(value);
 }
 
+/** Those of the texts that are there, in one line. */
+export const joinedTexts = (separator: string, ...texts: unknown[]): string =>
+  texts
+    .map((text) => display(text, ''))
+    .filter(Boolean)
+    .join(separator);
+
 /** A text as it is sent: nothing for a blank one. */
 export const optionalText = (text: string): string | undefined => text.trim() || undefined;
 

@@ -1,6 +1,7 @@
 import type { AlarmRecord, AlarmStatus } from '@/frame/api/alarms/alarms';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
+import { joinedTexts } from '@/frame/values';
 
 const processedTexts = ['1', 'completed', 'done', 'handled', 'processed'];
 const pendingTexts = ['0', 'pending', 'unhandled'];
@@ -25,14 +26,15 @@ export function alarmIdOf(record: AlarmRecord): number | undefined {
 
 /** What the card says; `undefined` where the record says nothing. */
 export function alarmCardTexts(record: AlarmRecord) {
-  const subtitle = [
+  const subtitle = joinedTexts(
+    ' · ',
     record.alarmTypeText,
     record.typeText,
     record.orderNo,
     record.productCode,
     record.skuCode,
     record.customerCode,
-  ].filter((value) => value !== undefined && value !== null && value !== '');
+  );
   return {
     title: firstPresent(
       record,
@@ -44,7 +46,7 @@ export function alarmCardTexts(record: AlarmRecord) {
       'warehouseName',
       'messageTitle',
     ),
-    subtitle: subtitle.join(' · '),
+    subtitle,
     quantity: firstPresent(
       record,
       'count',

@@ -2,7 +2,7 @@ import UsersRound from 'lucide/dist/esm/icons/users-round.mjs';
 import { StyleSheet } from 'react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { firstPresent } from '@/frame/firstPresent';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
@@ -13,7 +13,7 @@ import { CustomerStatus } from './CustomerStatus';
 /** Who a customer's page is about. */
 export function CustomerHero({ record }: { record: CustomerRecord }) {
   const { t } = useI18n();
-  const about = [record.shortName, record.groupName, record.regionName].filter(Boolean).join(' · ');
+  const about = joinedTexts(' · ', record.shortName, record.groupName, record.regionName);
   return (
     <SurfaceCard style={styles.banner}>
       <CardHead

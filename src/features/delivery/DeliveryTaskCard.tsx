@@ -1,7 +1,7 @@
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { StockCard } from '../warehouse/StockCard';
 import { DeliveryNavigationButton } from './DeliveryNavigation';
@@ -14,7 +14,7 @@ export function DeliveryTaskCard({ record }: { record: DeliveryTaskRecord }) {
     <StockCard
       record={record}
       title={display(firstPresent(record, 'routeName', 'deliveryNo'))}
-      code={[display(record.deliveryNo), display(record.customerName, '')].filter(Boolean).join(' · ')}
+      code={joinedTexts(' · ', display(record.deliveryNo), record.customerName)}
       actions={id ? <DeliveryNavigationButton task={record} /> : undefined}
       detail={id ? { pathname: '/(app)/business/delivery/[id]', params: { id } } : undefined}
       detailLabel={t('operations.warehouse.action.viewDelivery')}

@@ -1,7 +1,7 @@
 import ShoppingBag from 'lucide/dist/esm/icons/shopping-bag.mjs';
 import { StyleSheet, View } from 'react-native';
 import type { OrderItemRecord } from '@/frame/api/orders/orders';
-import { display, money, quantity } from '@/frame/values';
+import { display, joinedTexts, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
@@ -29,7 +29,7 @@ export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
 function OrderItemCard({ item }: { item: OrderItemRecord }) {
   const { t } = useI18n();
   const { skuName, skuCode, spec, attributes, attributeText, unitName } = item;
-  const specification = [skuName, skuCode, spec, attributes, attributeText, unitName].filter(Boolean).join('  |  ');
+  const specification = joinedTexts('  |  ', skuName, skuCode, spec, attributes, attributeText, unitName);
   const returnable = availableReturnQuantity(item);
   return (
     <View style={styles.card}>

@@ -1,10 +1,10 @@
 import type { Href } from 'expo-router';
 import type { OrderedProductRow } from '@/frame/api/orders/orderedProducts';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 
 export function codeLineOf({ skuName, skuCode, productCode }: OrderedProductRow): string {
-  return [skuName, skuCode].filter(Boolean).join(' / ') || display(productCode);
+  return joinedTexts(' / ', skuName, skuCode) || display(productCode);
 }
 
 export function productDetailOf({ productId }: OrderedProductRow): Href | undefined {

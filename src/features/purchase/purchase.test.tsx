@@ -59,6 +59,8 @@ it.each<[string, string[], string]>([
   ['/purchase-task/5/fill', [], 'This account cannot fill purchase tasks or generate purchase orders.'],
   ['/business/purchase/inquiry/create', [], 'This account cannot create purchase inquiries.'],
   ['/business/purchase/supplier/5/edit', [], 'This account cannot edit suppliers.'],
+  ['/business/purchase/supplier/0', ['supplier:view'], 'Invalid business ID.'],
+  ['/business/purchase/inquiry/x', ['purchase-task:view', 'purchase-inquiry:view'], 'Invalid business ID.'],
 ])('%s with the rights %j asks for nothing: %s', async (address, codes, text) => {
   await openApp(address, rightsTo(...codes));
   expect(screen.getByText(text)).toBeVisible();

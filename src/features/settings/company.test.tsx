@@ -46,6 +46,7 @@ describe('the ways into the settings', () => {
       'This account cannot access this business setting.',
     ],
     ['/settings/operation-log', [], 'Operation Log', 'This account cannot access this business setting.'],
+    ['/business-settings', [], 'Business Settings', 'This account cannot access this business setting.'],
     ['/settings/operation-log/0', [], 'Operation Log Detail', 'Invalid operation log ID.'],
     ['/settings/operation-log/5', [], 'Operation Log Detail', 'This account cannot view operation logs.'],
     ['/business-settings/unit/5', [], 'Master Data Detail', 'This account cannot view this master data.'],

@@ -3,7 +3,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { isStockCheckPending, outdatedByStock, stockDocumentDetail } from '@/frame/api/warehouse/stockDocuments';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { display, quantity } from '@/frame/values';
+import { display, joinedTexts, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CountedLineCard } from '@/ui/CountedLineCard';
 import { EmptyState } from '@/ui/EmptyState';
@@ -87,9 +87,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
                   key={place}
                   name={display(firstPresent(line, 'productName', 'skuName', 'name'))}
                   // Of one SKU there may be several batches on the shelf.
-                  code={display(
-                    [firstPresent(line, 'skuCode', 'productCode'), line.batchNo].filter(Boolean).join(' · '),
-                  )}
+                  code={display(joinedTexts(' · ', firstPresent(line, 'skuCode', 'productCode'), line.batchNo))}
                   expected={quantity(line.beforeQuantity)}
                   expectedLabel={t('details.stockCheckExecute.field.bookQuantity')}
                   label={t('details.stockCheckExecute.field.actualQuantity')}

@@ -9,7 +9,7 @@ import {
 } from '@/frame/api/warehouse/inventory';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { display, formatDateTime, money, quantity } from '@/frame/values';
+import { display, formatDateTime, joinedTexts, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { NoPermissionState } from '@/ui/EmptyState';
@@ -96,7 +96,6 @@ export function InventoryDetailScreen({ warehouseId, skuId }: Props) {
 
 function StockFacts({ record }: { record: InventoryBalanceRecord }) {
   const { t } = useI18n();
-  const categories = [record.firstCategoryName, record.secondCategoryName].filter(Boolean);
   return (
     <>
       <SurfaceCard>
@@ -125,7 +124,10 @@ function StockFacts({ record }: { record: InventoryBalanceRecord }) {
         facts={[
           [t('details.field.warehouse'), display(record.warehouseName)],
           [t('details.stock.field.location'), display(record.locationPath)],
-          [t('details.product.field.category'), display(categories.join(' / '))],
+          [
+            t('details.product.field.category'),
+            display(joinedTexts(' / ', record.firstCategoryName, record.secondCategoryName)),
+          ],
           [t('operations.priceAudit.field.sku'), display(record.skuName)],
           [t('details.stock.field.barcode'), display(firstPresent(record, 'skuBarcode', 'productBarcode'))],
           [t('details.product.field.unit'), display(record.unitName)],

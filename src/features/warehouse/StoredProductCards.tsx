@@ -4,7 +4,7 @@ import type { ReactNode } from 'react';
 import type { BeginningInventoryRecord } from '@/frame/api/warehouse/inventory';
 import type { ShelfRecord } from '@/frame/api/warehouse/locations';
 import { positiveId } from '@/frame/positiveId';
-import { display, formatDate, money, quantity } from '@/frame/values';
+import { display, formatDate, joinedTexts, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
@@ -91,11 +91,11 @@ export function ShelfCard({ record }: { record: ShelfRecord }) {
         facts={[
           [t('operations.warehouse.field.warehouse'), display(record.warehouseName)],
           [t('operations.warehouse.field.unit'), display(record.unitName)],
-          [t('operations.warehouse.field.areaShelf'), `${record.shelfAreaCount} / ${record.shelfRackCount}`],
           [
-            t('operations.warehouse.field.category'),
-            display([firstCategoryName, secondCategoryName].filter(Boolean).join('/')),
+            t('operations.warehouse.field.areaShelf'),
+            `${quantity(record.shelfAreaCount)} / ${quantity(record.shelfRackCount)}`,
           ],
+          [t('operations.warehouse.field.category'), display(joinedTexts('/', firstCategoryName, secondCategoryName))],
           [t('operations.warehouse.field.location'), display(locationPath, t('operations.warehouse.field.unassigned'))],
           [t('details.stock.field.batch'), display(batches)],
         ]}

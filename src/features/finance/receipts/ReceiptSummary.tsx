@@ -1,6 +1,6 @@
 import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlements';
 import { firstPresent } from '@/frame/firstPresent';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Metric, Metrics } from '@/ui/Metric';
@@ -13,7 +13,6 @@ type Props = { mode: SettlementMode; item: SettlementItem; pending: string };
 export function ReceiptSummary({ mode, item, pending }: Props) {
   const { t } = useI18n();
   const { caption, pending: pendingLabel, nameOf, factsOf } = receiptForms[mode];
-  const facts = factsOf(item).map((fact) => display(fact, ''));
   return (
     <SurfaceCard>
       <AppText size="sm" color="secondary">
@@ -30,7 +29,7 @@ export function ReceiptSummary({ mode, item, pending }: Props) {
         />
       </Metrics>
       <AppText size="sm" color="secondary" numberOfLines={2}>
-        {facts.filter(Boolean).join(' · ') || '-'}
+        {display(joinedTexts(' · ', ...factsOf(item)))}
       </AppText>
     </SurfaceCard>
   );

@@ -4,7 +4,7 @@ import type { OrderRecord } from '@/frame/api/orders/orders';
 import { defaultWarehouse } from '@/frame/api/warehouse/warehouses';
 import { numberOrZero } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display, formatDate } from '@/frame/values';
+import { asArray, display, formatDate, joinedTexts } from '@/frame/values';
 import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 import { itemsOf, type OrderFormItem } from './orderFormItems';
@@ -127,7 +127,7 @@ export function setDraftFromCustomer(form: OrderForm, customer: CustomerRecord):
 export function customerOptions(customers: CustomerRecord[]): SelectOption<number>[] {
   return recordOptions(customers, (customer) => ({
     label: display(customer.name ?? customer.customerName ?? customer.code),
-    description: [customer.code, customer.groupName ?? customer.regionName].filter(Boolean).join(' · '),
+    description: joinedTexts(' · ', customer.code, customer.groupName ?? customer.regionName),
   }));
 }
 

@@ -1,6 +1,6 @@
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { firstPresent } from '@/frame/firstPresent';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 
 export const customerName = (customer: CustomerRecord) =>
@@ -13,5 +13,5 @@ export const customerCodeText = (customer: CustomerRecord, t: Translate) =>
 
 /** What tells a customer from others of a similar name. */
 export const customerLine = (customer: CustomerRecord, t: Translate) =>
-  [codeOf(customer), firstPresent(customer, 'contactName', 'phone', 'contactPhone')].filter(Boolean).join(' · ') ||
+  joinedTexts(' · ', codeOf(customer), firstPresent(customer, 'contactName', 'phone', 'contactPhone')) ||
   t('details.customer.incomplete');

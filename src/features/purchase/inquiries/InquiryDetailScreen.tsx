@@ -9,7 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { Metric, Metrics } from '@/ui/Metric';
 import { PagedList } from '@/ui/PagedList';
-import { useRefusal } from '@/ui/PageScreen';
+import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -20,8 +20,9 @@ import { knownPrice } from '../SupplyCards';
 export function InquiryDetailScreen({ skuId }: { skuId: number }) {
   const { t } = useI18n();
   const [{ inquiryPage, pricePage }, setPages] = useRouteParams({ inquiryPage: pageParam, pricePage: pageParam });
-  const refusal = useRefusal([useCanAccess([Permissions.purchaseInquiryView]), 'purchase.inquiry.permission.view']);
-  const enabled = !refusal && skuId > 0;
+  const canView = useCanAccess([Permissions.purchaseInquiryView]);
+  const refusal = useRecordRefusal(canView, skuId, { noRight: 'purchase.inquiry.permission.view' });
+  const enabled = !refusal;
   const summary = useQuery({ ...inquirySummary(skuId), enabled });
   const inquiries = useQuery({ ...recentInquiries(skuId, inquiryPage), enabled });
   const prices = useQuery({ ...recentPurchasePrices(skuId, pricePage), enabled });
@@ -42,7 +43,7 @@ export function InquiryDetailScreen({ skuId }: { skuId: number }) {
     <RecordScreen
       title={t('purchase.inquiry.title.detail')}
       parent="/(app)/business/purchase/inquiry"
-      refusal={refusal && { ...refusal, footer: actions }}
+      refusal={refusal && { ...refusal, footer: skuId > 0 ? actions : undefined }}
       query={summary}
       reads={[inquiries, prices]}
       footer={() => actions}

@@ -6,7 +6,7 @@ import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactsCard } from '@/ui/FactsCard';
-import { useRefusal } from '@/ui/PageScreen';
+import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -14,8 +14,9 @@ import { SupplierStatus } from '../SupplierStatus';
 
 export function SupplierDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
-  const refusal = useRefusal([useCanAccess([Permissions.supplierView]), 'purchase.supplier.permission.view']);
-  const supplier = useQuery({ ...supplierDetail(id), enabled: !refusal && id > 0 });
+  const canView = useCanAccess([Permissions.supplierView]);
+  const refusal = useRecordRefusal(canView, id, { noRight: 'purchase.supplier.permission.view' });
+  const supplier = useQuery({ ...supplierDetail(id), enabled: !refusal });
 
   const actions = (
     <RecordActions
@@ -33,7 +34,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
     <RecordScreen
       title={t('purchase.supplier.title.detail')}
       parent="/(app)/business/purchase/supplier"
-      refusal={refusal && { ...refusal, footer: actions }}
+      refusal={refusal && { ...refusal, footer: id > 0 ? actions : undefined }}
       query={supplier}
       footer={() => actions}
     >
