@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   // Reaches beyond the text without making the row taller or moving the text from its edge.
   action: {
+    flexShrink: 1,
     minWidth: touchSize,
     minHeight: touchSize,
     alignItems: 'flex-end',

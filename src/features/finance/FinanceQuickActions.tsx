@@ -38,7 +38,7 @@ export function FinanceQuickActions({ active, onMode }: Props) {
             onPress={() => (mode === active ? undefined : onMode(mode))}
             style={({ pressed }) => [
               styles.tile,
-              { minWidth: widthForText(72) },
+              { minWidth: widthForText(64) },
               disabled && styles.disabled,
               pressed && styles.pressed,
             ]}

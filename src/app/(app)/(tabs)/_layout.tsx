@@ -14,7 +14,7 @@ import { MessageProvider } from '@/shell/messages/MessageProvider';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { PageReads } from '@/ui/PageReads';
-import { Colors, Shadow } from '@/ui/theme';
+import { Colors, Shadow, touchSize } from '@/ui/theme';
 
 const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
   workbench: { label: 'tabs.workbench', icon: House },
@@ -46,7 +46,7 @@ export default function AppTabsLayout() {
           tabBarInactiveTintColor: Colors.light.textTertiary,
           tabBarStyle: [styles.bar, { height }],
           // The longer a label, the wider its tab: "Arbeitsplatz" has no room in a fifth of a phone.
-          tabBarItemStyle: { flex: undefined, flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+          tabBarItemStyle: { flex: undefined, flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minWidth: touchSize },
           tabBarIconStyle: { marginTop: (height - insets.bottom - itemHeight) / 2 },
           tabBarLabelPosition: 'below-icon',
           tabBarLabel: ({ color, children }) => (
