@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { display } from '@/frame/values';
 import { AppText } from './AppText';
 import type { Fact } from './FactsCard';
 import { InlineRow } from './InlineRow';
@@ -13,7 +14,7 @@ export function FactPairs({ facts }: { facts: Fact[] }) {
         <InlineRow key={row}>
           {pair.map(([label, value], place) => (
             <AppText key={place} size="xs" color="secondary" style={styles.fact}>
-              {label ? `${label}: ${value}` : value}
+              {label ? `${label}: ${display(value)}` : value}
             </AppText>
           ))}
         </InlineRow>

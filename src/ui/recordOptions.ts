@@ -1,4 +1,5 @@
 import { warehouseName, type WarehouseRecord } from '@/frame/api/warehouse/warehouses';
+import { eachOnce } from '@/frame/eachOnce';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, type PagedResult } from '@/frame/values';
 import type { SelectOption } from './SelectField';
@@ -8,7 +9,7 @@ export function recordOptions<Row extends { id?: unknown }>(
   rows: readonly Row[],
   textsOf: (row: Row) => Omit<SelectOption<number>, 'value'>,
 ): SelectOption<number>[] {
-  return rows.flatMap((row) => {
+  return eachOnce(rows).flatMap((row) => {
     const value = positiveId(row);
     return value ? [{ value, ...textsOf(row) }] : [];
   });

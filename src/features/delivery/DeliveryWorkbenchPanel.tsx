@@ -57,7 +57,7 @@ export function DeliveryWorkbenchPanel() {
         <>
           <SectionHeader title={t('operations.delivery.section.nextTasks')} />
           {tasks.map((task, place) => (
-            <NextTask key={String(firstPresent(task, 'id', 'deliveryNo') ?? place)} task={task} />
+            <NextTask key={place} task={task} />
           ))}
         </>
       ) : (

@@ -160,6 +160,12 @@ describe('a purchase task', () => {
     respond('/purchase/tasks/7/items', null);
   });
 
+  it('opens whatever its status comes as', async () => {
+    respond('/purchase/tasks/7', { id: 7, taskNo: 'PT-7', status: 3, items: lines });
+    await openApp('/purchase-task/7', fillRights);
+    expect(screen.getByText('Salt')).toBeVisible();
+  });
+
   it('keeps what was saved over its lines until it is read again, and guards what follows', async () => {
     const app = await openApp('/purchase-task/7/fill', fillRights);
     type('Current Purchase Quantity', '6');

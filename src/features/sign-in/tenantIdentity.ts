@@ -1,12 +1,13 @@
 import type { TenantRecord } from '@/frame/api/account';
+import { display } from '@/frame/values';
 
 export function resolveTenantBrandName(tenant: TenantRecord | null): string | undefined {
-  return tenant?.platformName?.trim() || tenant?.name?.trim() || undefined;
+  return display(tenant?.platformName, '').trim() || display(tenant?.name, '').trim() || undefined;
 }
 
 /** The address of the company's logo: a full link, or a path on the API server. */
 export function resolveTenantLogoUrl(tenant: TenantRecord | null, baseUrl: string): string {
-  const logo = tenant?.logo?.trim() ?? '';
+  const logo = display(tenant?.logo, '').trim();
   if (!logo) return '';
   if (logo.startsWith('//')) return `https:${logo}`;
   if (/^(https?:\/\/|data:|blob:)/i.test(logo)) return logo;

@@ -29,6 +29,8 @@ describe('what arrives of a purchase', () => {
     items: [
       { id: 51, productName: 'Saffron', actualQuantity: 0.3, receivedQuantity: '0.2', unitPrice: 900 },
       { id: 52, productName: 'Beans', actualQuantity: 10 },
+      // Listed twice, and still to be booked once.
+      { id: 52, productName: 'Beans', actualQuantity: 10 },
       { id: 53, productName: 'Tea', actualQuantity: 10, receivedQuantity: 12 },
       { id: 54, productName: 'Figs', actualQuantity: 8 },
     ],

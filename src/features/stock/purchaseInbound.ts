@@ -5,6 +5,7 @@ import {
   type PurchaseOrderRecord,
 } from '@/frame/api/purchase/orders';
 import type { PurchaseInboundRequest } from '@/frame/api/warehouse/stockDocuments';
+import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, numberText, quantityOver, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
@@ -42,11 +43,13 @@ export function inboundLine(key: number, line: PurchaseOrderLine, typed: TypedLi
 
 const untouched: TypedLine = {};
 
+const lineIdOf = (line: PurchaseOrderLine) => positiveId(firstPresent(line, 'id', 'purchaseOrderItemId'));
+
 /** A line without an id has a key below 0: the server couldn't tell which one is meant. */
 export const inboundLines = (order: PurchaseOrderRecord, { lines }: InboundDraft): InboundLine[] =>
-  purchaseOrderLines(order)
+  eachOnce(purchaseOrderLines(order), lineIdOf)
     .map((line, place) => {
-      const key = positiveId(firstPresent(line, 'id', 'purchaseOrderItemId')) ?? -1 - place;
+      const key = lineIdOf(line) ?? -1 - place;
       return inboundLine(key, line, lines[key] ?? untouched);
     })
     .filter(({ typed, receivable }) => !typed.removed && receivable > 0);

@@ -13,6 +13,8 @@ const lines = returnableLines({
     { id: 2, quantity: 2, returnedQuantity: 2 },
     { id: '3', quantity: '5', returnedQuantity: null },
     { quantity: 5 },
+    // What is typed for a line that is listed twice comes back once.
+    { id: 3, quantity: 5 },
   ],
 });
 const draft = (typed: ReturnDraft['lines'], others: Partial<ReturnDraft> = {}) => ({

@@ -1,5 +1,6 @@
 import type { OrderItemRecord, OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRequest, OrderReturnType } from '@/frame/api/orders/returns';
+import { eachOnce } from '@/frame/eachOnce';
 import { readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, optionalText } from '@/frame/values';
@@ -32,7 +33,7 @@ export type ReturnableLine = OrderItemRecord & { id: number; available: number }
 
 /** What of an order may still come back. A line without an id can't be named to the server. */
 export function returnableLines(order: OrderRecord): ReturnableLine[] {
-  return asArray(order.items).flatMap((line) => {
+  return eachOnce(asArray(order.items)).flatMap((line) => {
     const id = positiveId(line);
     const available = availableReturnQuantity(line);
     return id && available > 0 ? [{ ...line, id, available }] : [];

@@ -42,7 +42,7 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
         const terms = supplierItemOf(product, chosen.supplierId);
         return (
           <CandidateCard
-            key={skuId ?? `place-${place}`}
+            key={`${skuId}-${place}`}
             Icon={Package}
             title={productNameOf(product)}
             line={`${t('details.warehouseOperation.field.sku')}: ${codeOf(product)}`}

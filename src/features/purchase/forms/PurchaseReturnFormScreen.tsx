@@ -91,7 +91,7 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
             const id = positiveId(row);
             return (
               <PurchaseOrderPickCard
-                key={id ?? `place-${place}`}
+                key={`${id}-${place}`}
                 record={row}
                 active={id !== undefined && id === purchaseOrderId}
                 onPress={() => {

@@ -4,6 +4,7 @@ import {
   type PurchaseTaskLine,
   type PurchaseTaskRecord,
 } from '@/frame/api/purchase/tasks';
+import { eachOnce } from '@/frame/eachOnce';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, quantity } from '@/frame/values';
@@ -35,7 +36,7 @@ export const lineFill = (line: PurchaseTaskLine, edits?: Partial<LineFill>): Lin
 
 /** The lines that can be filled: one without an id can't be named to the server. */
 export const filledLines = (task: PurchaseTaskRecord, edits: FillEdits): FilledLine[] =>
-  asArray(task.items).flatMap((line) => {
+  eachOnce(asArray(task.items)).flatMap((line) => {
     const lineId = positiveId(line);
     return lineId ? [{ lineId, line, fill: lineFill(line, edits[lineId]) }] : [];
   });

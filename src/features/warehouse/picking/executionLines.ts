@@ -1,4 +1,5 @@
 import type { PickedLine, PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
+import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, numberText, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
@@ -11,7 +12,7 @@ export type ExecutionLine = ReturnType<typeof executionLines>[number];
 
 /** What has to be picked, and how much of it is: all, until somebody says otherwise. */
 export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) =>
-  asArray(task.items).flatMap((line) => {
+  eachOnce(asArray(task.items)).flatMap((line) => {
     const id = positiveId(line);
     // The server couldn't tell which one is meant.
     if (!id) return [];

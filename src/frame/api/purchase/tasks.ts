@@ -84,7 +84,7 @@ export const purchaseTaskDetail = (id: number) =>
 
 /** Only then can its lines be filled; a task that says nothing of it is new. */
 export const isPurchaseTaskPending = ({ status }: PurchaseTaskRecord) =>
-  (status ?? 'pending').toLowerCase() === 'pending';
+  String(status ?? 'pending').toLowerCase() === 'pending';
 
 /** How much of a line has yet to be purchased. */
 export const quantityToPurchase = (line: PurchaseTaskLine) =>

@@ -105,7 +105,7 @@ export const stockDocumentLines = (document: StockDocumentRecord) =>
   asArray(firstPresent(document, 'items', 'documentItems', 'details'));
 
 /** Only then can it be counted. */
-export const isStockCheckPending = ({ status }: StockDocumentRecord) => status?.toLowerCase() === 'pending';
+export const isStockCheckPending = ({ status }: StockDocumentRecord) => String(status).toLowerCase() === 'pending';
 
 export type OrderOutboundRequest = {
   orderId: number;
