@@ -4,10 +4,10 @@ import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { MarketingActivityCard } from '../marketing/MarketingActivityCard';
-import { marketingKinds } from '../marketing/marketingKinds';
-import { MarketingSettings } from '../marketing/MarketingSettings';
-import { MarketingTotals } from '../marketing/MarketingTotals';
+import { MarketingActivityCard } from '../../marketing/MarketingActivityCard';
+import { marketingKinds } from '../../marketing/marketingKinds';
+import { MarketingSettings } from '../../marketing/MarketingSettings';
+import { MarketingTotals } from '../../marketing/MarketingTotals';
 import type { ListTask, ModulePartProps, ModuleRows } from '../moduleTask';
 
 type TextName = 'promotion' | 'coupon' | 'recharge' | 'moneyOff' | 'registerCoupon' | 'package' | 'presale';

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
-import { MarketingActivityDetailScreen } from '@/features/operations/marketing/MarketingActivityDetailScreen';
-import { marketingKinds } from '@/features/operations/marketing/marketingKinds';
+import { MarketingActivityDetailScreen } from '@/features/marketing/MarketingActivityDetailScreen';
+import { marketingKinds } from '@/features/marketing/marketingKinds';
 import { keyIn } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
