@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { StockCheckExecuteScreen } from '@/features/stock/StockCheckExecuteScreen';
+import { StockCheckExecuteScreen } from '@/features/warehouse/stockForms/StockCheckExecuteScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function StockCheckExecuteRoute() {

@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from 'expo-router';
-import { operations } from '@/features/stock/operations';
-import { WarehouseOperationFormScreen } from '@/features/stock/WarehouseOperationFormScreen';
+import { operations } from '@/features/warehouse/stockForms/operations';
+import { WarehouseOperationFormScreen } from '@/features/warehouse/stockForms/WarehouseOperationFormScreen';
 import { keyIn } from '@/frame/codes';
 import { useI18n } from '@/i18n/i18n';
 import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { PurchaseInboundScreen } from '@/features/stock/PurchaseInboundScreen';
+import { PurchaseInboundScreen } from '@/features/warehouse/stockForms/PurchaseInboundScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function PurchaseInboundRoute() {
