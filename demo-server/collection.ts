@@ -1,5 +1,5 @@
 import { numberOf } from './values';
-import type { Text } from './words';
+import { formsOf, type Text } from './words';
 
 type Filters<Row> = Record<string, (row: Row, value: string) => boolean>;
 
@@ -14,7 +14,7 @@ export const contains =
   <Row>(textsOf: (row: Row) => (Text | undefined)[]) =>
   (row: Row, keyword: string): boolean =>
     textsOf(row)
-      .flatMap((text) => (typeof text === 'object' ? Object.values(text) : (text ?? [])))
+      .flatMap(formsOf)
       .some((text) => text.toLowerCase().includes(keyword.trim().toLowerCase()));
 
 /** The filters of a time that has to lie between two others. */

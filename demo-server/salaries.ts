@@ -3,6 +3,7 @@
 import type { Company } from './company';
 import { deliveryTasksOf } from './data/deliveryTasks';
 import { fleetOf } from './data/fleet';
+import { regionNames, type Region } from './data/masterDataTexts';
 import type { Order } from './data/orders';
 import { ordersOf } from './data/sales';
 import { customerOf, skuOf } from './sales';
@@ -27,7 +28,7 @@ export type SalaryMove = {
   amount: number;
 };
 
-const salesPeople: (Person & { region: string })[] = [
+const salesPeople: (Person & { region: Region })[] = [
   { id: 2, name: '林晓雨', phone: '000-0000-0102', region: 'North' },
   { id: 51, name: 'Rasmus Wiebehof', phone: '000-0000-0151', region: 'South' },
   { id: 52, name: '橘 みのり', phone: '000-0000-0152', region: 'Harbour' },
@@ -35,7 +36,7 @@ const salesPeople: (Person & { region: string })[] = [
 
 /** Each region has one person who sells there. */
 export const salesPersonOf = (company: Company, order: Order): Person =>
-  salesPeople.find(({ region }) => region === customerOf(company, order).area.name) ?? salesPeople[0]!;
+  salesPeople.find(({ region }) => regionNames[region] === customerOf(company, order).area.name) ?? salesPeople[0]!;
 
 /** What an order earned above the price of its goods. */
 const profitOf = (company: Company, order: Order): number =>

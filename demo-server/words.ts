@@ -6,10 +6,32 @@ import { readdirSync, readFileSync } from 'node:fs';
 export type Words = Record<'zh-CN' | 'zh-TW' | 'en-US' | 'id-ID' | 'ja-JP' | 'de-DE', string>;
 export type Text = string | Words;
 
+/** A word in all languages, in this order. */
+export const inAll = (...[zhCN, zhTW, en, id, ja, de]: [string, string, string, string, string, string]): Words => ({
+  'zh-CN': zhCN,
+  'zh-TW': zhTW,
+  'en-US': en,
+  'id-ID': id,
+  'ja-JP': ja,
+  'de-DE': de,
+});
+
 const isWords = (value: unknown): value is Words => typeof value === 'object' && value !== null && 'en-US' in value;
 
 export const inLanguage = (text: Text, locale: string): string =>
   typeof text === 'string' ? text : locale in text ? text[locale as keyof Words] : text['en-US'];
+
+/** The forms in which a text is read. */
+export const formsOf = (text: Text | undefined): string[] =>
+  typeof text === 'object' ? Object.values(text) : text ? [text] : [];
+
+/** Whether two texts are the same to some reader. */
+export const sameText = (one: Text | undefined, other: Text | undefined): boolean =>
+  formsOf(one).some((form) => formsOf(other).includes(form));
+
+/** A text as somebody saves it. Who leaves it as it was changes it in no other language. */
+export const savedText = (known: Text | undefined, sent: string): Text =>
+  known && sameText(known, sent) ? known : sent;
 
 /** A reply as JSON, with its texts in this language. */
 export const written = (reply: unknown, locale: string): string =>

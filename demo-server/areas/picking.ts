@@ -11,7 +11,7 @@ import { warehouseNameOf } from '../data/warehouses';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
 import { day, now, numberOf, round, sum } from '../values';
-import { appText, withValues } from '../words';
+import { appText, sameText, withValues } from '../words';
 import { productRecord } from './orders/records';
 
 const taskTexts = {
@@ -188,7 +188,7 @@ export const routes = [
         customerId,
         customerName,
         customerCode: code,
-        routeName: fleetOf(company).routes.find(({ regionNames }) => regionNames === area.name)?.name,
+        routeName: fleetOf(company).routes.find(({ regionNames }) => sameText(regionNames, area.name))?.name,
         receiveTime: expectedReceiveTime,
         basketCount: countOf(lines, ({ taskId }) => taskId),
         productCount: countOf(lines, ({ productId }) => productId),

@@ -8,7 +8,7 @@ import { ordersOf } from '../data/sales';
 import { get } from '../router';
 import { customerOf, orderNoOf, skuOf } from '../sales';
 import { round } from '../values';
-import { appText } from '../words';
+import { appText, joined } from '../words';
 
 /** For whom a price is; nothing where it is for everybody. */
 function targetOf(company: Company, { targetType, targetId }: PriceRule) {
@@ -81,7 +81,7 @@ export const routes = [
     mapPage(pageOf(priceRulesOf(company), query, { status: equal(({ status }) => status) }), (rule) => {
       const target = targetOf(company, rule);
       const sku = skuOf(company, rule);
-      const skuName = `${sku.product.name} · ${sku.skuName}`;
+      const skuName = joined(' · ', sku.product.name, sku.skuName);
       return { ...goods(sku), ...rule, skuName, targetName: target?.name, targetCode: target?.code };
     }),
   ),

@@ -10,7 +10,7 @@ import { suppliersOf, type Supplier } from '../data/suppliers';
 import { del, get, post, put, refuse } from '../router';
 import { mayCall, type Account } from '../staff';
 import { now, numberOf, optionalText, round, sum, textOf } from '../values';
-import { appText, withValues } from '../words';
+import { appText, sameText, savedText, withValues } from '../words';
 
 type Body = Record<string, unknown>;
 
@@ -140,7 +140,7 @@ const nobody: Supplier = { ...nothing, name: '', contactName: '', phone: '', sta
 /** A unit that nobody has used yet joins the others. */
 function unitOf(company: Company, name: string): MasterRecord {
   const units = masterDataOf(company).productUnits;
-  const known = units.find((unit) => unit.name === name);
+  const known = units.find((unit) => sameText(unit.name, name));
   if (known) return known;
   const id = nextId(units);
   const unit: MasterRecord = { id, code: `UNIT-${id}`, name, sort: units.length, status: 1 };
@@ -149,7 +149,7 @@ function unitOf(company: Company, name: string): MasterRecord {
 }
 
 /** The product's own fields. An optional one that isn't sent is cleared; pictures, approval and block list stay. */
-function productFields(company: Company, body: Body, id: number) {
+function productFields(company: Company, body: Body, { id, baseUnit }: Product) {
   const code = required(body.code, 'product code');
   if (productsOf(company).some((other) => other.code === code && other.id !== id)) refuseTaken(code);
   return {
@@ -157,7 +157,7 @@ function productFields(company: Company, body: Body, id: number) {
     name: required(body.name, 'product name'),
     alias: optionalText(body.alias),
     barcode: optionalText(body.barcode),
-    baseUnit: optionalText(body.unit),
+    baseUnit: savedText(baseUnit, textOf(body.unit)) || undefined,
     description: optionalText(body.description),
     image: textOf(body.mainImage),
     category:
@@ -192,7 +192,7 @@ function skusSent(company: Company, product: Product, body: Body) {
     const facts: Omit<Sku, 'startStock'> = {
       id: known?.id ?? firstNewId + index,
       product,
-      skuName: required(line.skuName, 'SKU name'),
+      skuName: savedText(known?.skuName, required(line.skuName, 'SKU name')),
       skuCode,
       unit: unitOf(company, required(line.unitName, 'unit')),
       price,
@@ -200,7 +200,7 @@ function skusSent(company: Company, product: Product, body: Body) {
       marketPrice: line.marketPrice === undefined ? undefined : numberOf(line.marketPrice),
       minOrderQuantity,
       stepQuantity: known?.stepQuantity ?? (Number.isInteger(minOrderQuantity) ? 1 : minOrderQuantity),
-      specValue: optionalText(line.specValue),
+      specValue: savedText(known?.specValue, textOf(line.specValue)) || undefined,
       barcode: optionalText(line.barcode),
       sort: numberOf(line.sort),
       status: flag(line.status),
@@ -213,7 +213,7 @@ function skusSent(company: Company, product: Product, body: Body) {
 
 /** All or nothing: a refused SKU leaves the product as it was. */
 function save(company: Company, product: Product, body: Body) {
-  const fields = productFields(company, body, product.id);
+  const fields = productFields(company, body, product);
   const lines = skusSent(company, product, body);
   const kept = lines.map(({ sku }) => sku);
   for (const sku of skusOfProduct(company, product)) if (!kept.includes(sku)) sku.removed = true;

@@ -3,8 +3,9 @@ import { ago, day } from '../values';
 import { withValues, type Text } from '../words';
 import { customerTexts } from './customerTexts';
 import { masterDataOf } from './masterData';
+import { regionNames, type Region } from './masterDataTexts';
 
-type Row = [name: string, group: number, contact: string, address: string, region: string, creditLimit?: number];
+type Row = [name: string, group: number, contact: string, address: string, region: Region, creditLimit?: number];
 
 const rows: Row[] = [
   ['雾松小馆', 0, '顾云舟', '示例市雾松路 18 号', 'North'],
@@ -75,7 +76,7 @@ const lands: { kinds: string[]; names: string[]; applicants: string[]; address: 
   },
 ];
 
-const regionOf = (land: number, place: number) => ['North', 'South', 'Harbour'][(land + place) % 3]!;
+const regionOf = (land: number, place: number) => (['North', 'South', 'Harbour'] as const)[(land + place) % 3]!;
 
 /** They are on the books but hardly ever order. */
 const occasional = lands.flatMap(({ kinds, names, address }, land) =>
@@ -107,7 +108,7 @@ function createCustomer(company: Company, id: number, row: Row) {
     code: `C${id}`,
     name,
     group: customerGroups[group]!,
-    area: customerAreas.find((area) => area.name === region)!,
+    area: customerAreas.find((area) => area.name === regionNames[region])!,
     contactName,
     phone: `000-5550-${String(id - 100).padStart(4, '0')}`,
     address,

@@ -1,5 +1,7 @@
 import { part } from '../company';
 import { at } from '../values';
+import { inAll, type Text } from '../words';
+import { driverCategoryNames, regionNames } from './masterDataTexts';
 
 type Resource = { id: number; status: string; remark?: string };
 
@@ -8,11 +10,11 @@ export type Driver = Resource & {
   name: string;
   account?: string;
   phone?: string;
-  categoryName?: string;
+  categoryName?: Text;
 };
 export type Vehicle = Resource & {
   plateNo: string;
-  vehicleType?: string;
+  vehicleType?: Text;
   capacity?: number | null;
   volume?: number | null;
   updatedAt: string;
@@ -20,7 +22,7 @@ export type Vehicle = Resource & {
 export type DeliveryRoute = Resource & {
   code: string;
   name: string;
-  regionNames?: string;
+  regionNames?: Text;
   regionCount?: number;
   customerCount?: number;
 };
@@ -37,7 +39,7 @@ export const fleetOf = part<Fleet>({
         name: 'Budi Hartanto',
         account: 'driver',
         phone: '000-0000-0105',
-        categoryName: 'City tours',
+        categoryName: driverCategoryNames[0],
         status: 'active',
       },
       {
@@ -46,7 +48,7 @@ export const fleetOf = part<Fleet>({
         name: '高梁',
         account: 'gaoliang',
         phone: '000-0000-0111',
-        categoryName: 'City tours',
+        categoryName: driverCategoryNames[0],
         status: 'active',
       },
       { id: 13, code: 'DR-13', name: 'Fenja Harkenbrook', account: 'fenja', phone: '000-0000-0112', status: 'active' },
@@ -66,7 +68,7 @@ export const fleetOf = part<Fleet>({
         id: 31,
         code: 'R-1',
         name: 'Harbour, morning',
-        regionNames: 'Harbour',
+        regionNames: regionNames.Harbour,
         regionCount: 1,
         customerCount: 9,
         status: 'active',
@@ -75,7 +77,7 @@ export const fleetOf = part<Fleet>({
         id: 32,
         code: 'R-2',
         name: '北线早班',
-        regionNames: 'North',
+        regionNames: regionNames.North,
         regionCount: 1,
         customerCount: 7,
         status: 'active',
@@ -84,7 +86,7 @@ export const fleetOf = part<Fleet>({
         id: 33,
         code: 'R-3',
         name: 'Südtour',
-        regionNames: 'South',
+        regionNames: regionNames.South,
         regionCount: 1,
         customerCount: 8,
         status: 'active',
@@ -93,11 +95,11 @@ export const fleetOf = part<Fleet>({
   }),
 });
 
-const types: [name: string, capacity: number | null, volume: number][] = [
-  ['Refrigerated van', 1.2, 8],
-  ['Refrigerated lorry', 7.5, 38],
+const types: [name: Text, capacity: number | null, volume: number][] = [
+  [inAll('冷藏面包车', '冷藏廂型車', 'Refrigerated van', 'Van berpendingin', '冷蔵バン', 'Kühltransporter'), 1.2, 8],
+  [inAll('冷藏货车', '冷藏貨車', 'Refrigerated lorry', 'Truk berpendingin', '冷蔵トラック', 'Kühl-Lkw'), 7.5, 38],
   // Nobody has weighed what it carries.
-  ['Cargo bike', null, 0.8],
+  [inAll('货运自行车', '貨運自行車', 'Cargo bike', 'Sepeda kargo', 'カーゴバイク', 'Lastenrad'), null, 0.8],
 ];
 
 /** More than fit on one page of a picker. */

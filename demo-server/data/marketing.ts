@@ -29,7 +29,7 @@ function schedule(index: number, startsIn: number, days: number) {
     startAt: at(start, 8),
     endAt: at(start + days, 20),
     createdAt: at(Math.min(0, start) - 6, 10, (index * 7) % 60),
-    remark: index % 5 === 2 ? 'Agreed with Mara Lindholt' : '',
+    remark: index % 5 === 2 ? texts.agreed : '',
   };
 }
 

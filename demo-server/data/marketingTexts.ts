@@ -90,6 +90,14 @@ export const marketingTexts = {
     'ja-JP': '新規顧客にクーポン{count}枚',
     'de-DE': 'Gutscheine für neue Kunden: {count}',
   },
+  agreed: {
+    'zh-CN': '已与 Mara Lindholt 商定',
+    'zh-TW': '已與 Mara Lindholt 商定',
+    'en-US': 'Agreed with Mara Lindholt',
+    'id-ID': 'Disepakati dengan Mara Lindholt',
+    'ja-JP': 'Mara Lindholt と合意済み',
+    'de-DE': 'Mit Mara Lindholt abgestimmt',
+  },
   fromDay: {
     'zh-CN': '{day} 起配送',
     'zh-TW': '{day} 起配送',

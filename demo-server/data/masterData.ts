@@ -1,6 +1,13 @@
 import { part } from '../company';
-import type { Text } from '../words';
-import { customerGroupNames, productCategoryNames, supplierCategoryNames } from './masterDataTexts';
+import { joined, type Text } from '../words';
+import {
+  customerGroupNames,
+  driverCategoryNames,
+  productCategoryNames,
+  regionNames,
+  supplierCategoryNames,
+  unitNames,
+} from './masterDataTexts';
 
 /** What the settings keep, and all other records choose from. They hold the record itself, so that a new name shows everywhere. */
 export type MasterRecord = {
@@ -40,7 +47,7 @@ const records = <Row extends Pick<MasterRecord, 'name'> & Partial<MasterRecord>>
     ...row,
   }));
 
-const regions = ['Harbour', 'North', 'South'];
+const regions = Object.values(regionNames);
 
 export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
   empty: () => ({
@@ -57,14 +64,13 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
       'CAT',
       productCategoryNames.map((name) => ({ name })),
     ),
-    productUnits: records('UNIT', [
-      { name: 'kg', allowDecimal: 1, decimalPrecision: 3 },
-      ...['case', 'piece', 'bunch', 'head', 'pack', 'block', 'tray', 'crate', 'litre', 'g'].map((name) => ({
-        name,
-        allowDecimal: 0 as const,
-        decimalPrecision: 0,
-      })),
-    ]),
+    productUnits: records(
+      'UNIT',
+      Object.values(unitNames).map((name) => {
+        const isWeighed = name === unitNames.kg;
+        return { name, allowDecimal: isWeighed ? 1 : 0, decimalPrecision: isWeighed ? 3 : 0 };
+      }),
+    ),
     customerGroups: records('GROUP', [
       { code: 'restaurant', name: customerGroupNames[0], discountRate: 1 },
       { code: 'hotel', name: customerGroupNames[1], discountRate: 0.95 },
@@ -75,7 +81,7 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
     customerAreas: records('AREA', [
       ...regions.map((name) => ({ name, deliveryFee: 15 })),
       ...Array.from({ length: 54 }, (_, index) => ({
-        name: `${regions[index % 3]} ${Math.floor(index / 3) + 1}`,
+        name: joined(' ', regions[index % 3]!, `${Math.floor(index / 3) + 1}`),
         parentId: (index % 3) + 1,
         deliveryFee: 15,
       })),
@@ -84,7 +90,10 @@ export const masterDataOf = part<Record<MasterKind, MasterRecord[]>>({
       'TOUR',
       regions.map((name) => ({ name, deliveryFee: 15 })),
     ),
-    deliverymanCategories: records('DRIVER', [{ name: 'City tours' }, { name: 'Country tours' }]),
+    deliverymanCategories: records(
+      'DRIVER',
+      driverCategoryNames.map((name) => ({ name })),
+    ),
     supplierCategories: records(
       'SUP',
       supplierCategoryNames.map((name) => ({ name })),

@@ -1,13 +1,4 @@
-import type { Words } from '../words';
-
-const inAll = (...[zhCN, zhTW, en, id, ja, de]: [string, string, string, string, string, string]): Words => ({
-  'zh-CN': zhCN,
-  'zh-TW': zhTW,
-  'en-US': en,
-  'id-ID': id,
-  'ja-JP': ja,
-  'de-DE': de,
-});
+import { inAll, type Text } from '../words';
 
 export const productCategoryNames = [
   inAll('叶菜', '葉菜', 'Leaf vegetables', 'Sayuran daun', '葉物野菜', 'Blattgemüse'),
@@ -36,3 +27,32 @@ export const supplierCategoryNames = [
   inAll('渔业', '漁業', 'Fisheries', 'Perikanan', '水産業者', 'Fischereien'),
   inAll('批发商', '批發商', 'Wholesale', 'Grosir', '卸売業者', 'Großhandel'),
 ];
+
+export const unitNames = {
+  kg: 'kg',
+  case: inAll('箱', '箱', 'case', 'dus', 'ケース', 'Karton'),
+  piece: inAll('个', '個', 'piece', 'buah', '個', 'Stück'),
+  bunch: inAll('把', '把', 'bunch', 'ikat', '束', 'Bund'),
+  head: inAll('颗', '顆', 'head', 'bonggol', '玉', 'Kopf'),
+  pack: inAll('包', '包', 'pack', 'pak', 'パック', 'Packung'),
+  block: inAll('块', '塊', 'block', 'potong', '丁', 'Block'),
+  tray: inAll('盘', '盤', 'tray', 'papan', 'トレー', 'Platte'),
+  crate: inAll('筐', '籃', 'crate', 'krat', '箱入り', 'Kasten'),
+  litre: inAll('升', '公升', 'litre', 'liter', 'リットル', 'Liter'),
+  g: 'g',
+} satisfies Record<string, Text>;
+
+export type UnitName = keyof typeof unitNames;
+
+export const regionNames = {
+  Harbour: inAll('港口区', '港口區', 'Harbour', 'Pelabuhan', '港地区', 'Hafen'),
+  North: inAll('北区', '北區', 'North', 'Utara', '北地区', 'Nord'),
+  South: inAll('南区', '南區', 'South', 'Selatan', '南地区', 'Süd'),
+};
+
+export type Region = keyof typeof regionNames;
+
+export const driverCategoryNames = [
+  inAll('市内配送', '市內配送', 'City tours', 'Rute dalam kota', '市内便', 'Stadttouren'),
+  inAll('城郊配送', '市郊配送', 'Country tours', 'Rute luar kota', '郊外便', 'Landtouren'),
+] as const;

@@ -1,8 +1,10 @@
 import { part, type Company } from '../company';
 import { ago, round } from '../values';
+import { inAll, joined, withValues, type Text } from '../words';
 import { buyersOf } from './buyers';
 import type { Customer } from './customers';
 import { masterDataOf, type MasterRecord } from './masterData';
+import { unitNames, type UnitName } from './masterDataTexts';
 import { drawPicture } from './picture';
 import { suppliersOf, type Supplier } from './suppliers';
 
@@ -23,7 +25,7 @@ export type Product = {
   isBom: Switch;
   alias?: string;
   barcode?: string;
-  baseUnit?: string;
+  baseUnit?: Text;
   description?: string;
   taxRate: number;
   sort: number;
@@ -38,7 +40,7 @@ export type Product = {
 export type Sku = {
   id: number;
   product: Product;
-  skuName: string;
+  skuName: Text;
   skuCode: string;
   unit: MasterRecord;
   /** The list price; groups of customers pay more or less. */
@@ -47,7 +49,7 @@ export type Sku = {
   marketPrice?: number;
   minOrderQuantity: number;
   stepQuantity: number;
-  specValue?: string;
+  specValue?: Text;
   barcode?: string;
   sort: number;
   /** One that says nothing is on the shelf. */
@@ -61,7 +63,20 @@ export type Sku = {
   startStock: Record<number, number>;
 };
 
-type Offer = [name: string, unit: string, price: number, follows?: 'market'];
+type Offer = [name: string, unit: UnitName, price: number, follows?: 'market'];
+
+const skuNames = {
+  loose: inAll('散装', '散裝', 'Loose', 'Curah', 'バラ', 'Lose'),
+  single: inAll('单件', '單件', 'Single', 'Satuan', '単品', 'Einzeln'),
+  case: inAll(
+    '整箱（{content}）',
+    '整箱（{content}）',
+    'Case ({content})',
+    'Dus ({content})',
+    'ケース（{content}）',
+    'Karton ({content})',
+  ),
+};
 
 /** By category, in the order of the master data. */
 const offers: { supplierId: number; products: Offer[] }[] = [
@@ -231,7 +246,7 @@ function createCatalogue(company: Company): Catalogue {
   const { productCategories, productUnits } = masterDataOf(company);
   const suppliers = suppliersOf(company);
   const buyers = buyersOf(company);
-  const unitOf = (name: string) => productUnits.find((unit) => unit.name === name)!;
+  const unitOf = (name: UnitName) => productUnits.find((unit) => unit.name === unitNames[name])!;
   let id = 300;
 
   const createProduct = (index: number, [name, unit, , follows]: Offer, facts: Partial<Product> = {}): Product => {
@@ -249,7 +264,7 @@ function createCatalogue(company: Company): Catalogue {
       isTimePrice: follows === 'market',
       isPackage: 0,
       isBom: 0,
-      baseUnit: unit,
+      baseUnit: unitNames[unit],
       taxRate: index > 9 ? 13 : 9,
       sort: id - 300,
       status: id % 17 ? 1 : 0,
@@ -261,6 +276,7 @@ function createCatalogue(company: Company): Catalogue {
   const createSkus = (product: Product, [, unit, price]: Offer): Sku[] => {
     const weighed = unit === 'kg';
     const inCase = price > 500 || weighed ? 5 : 10;
+    const content = joined(' × ', `${inCase}`, unitNames[unit]);
     const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;
     // A few products have nearly run out.
     const stock = (share: number) => {
@@ -271,7 +287,7 @@ function createCatalogue(company: Company): Catalogue {
       {
         id: product.id * 10 + 1,
         product,
-        skuName: weighed ? 'Loose' : 'Single',
+        skuName: weighed ? skuNames.loose : skuNames.single,
         skuCode: `${product.code}-1`,
         unit: unitOf(unit),
         price,
@@ -287,7 +303,7 @@ function createCatalogue(company: Company): Catalogue {
       {
         id: product.id * 10 + 2,
         product,
-        skuName: `Case (${inCase} × ${unit})`,
+        skuName: withValues(skuNames.case, { content }),
         skuCode: `${product.code}-${inCase}`,
         unit: unitOf('case'),
         price: round(price * inCase * 0.94),
@@ -295,7 +311,7 @@ function createCatalogue(company: Company): Catalogue {
         marketPrice: round(price * inCase),
         minOrderQuantity: 1,
         stepQuantity: 1,
-        specValue: `${inCase} × ${unit}`,
+        specValue: content,
         barcode: `200000000${product.id}2`,
         sort: 1,
         status: 1,
@@ -355,12 +371,7 @@ export const isOffered = ({ product, status, removed }: Sku): boolean =>
   product.auditStatus === 'approved' && product.status === 1 && status !== 0 && !removed;
 
 /** The texts in which a product is searched for. */
-export const skuTexts = ({ product, skuName, skuCode }: Sku): string[] => [
-  product.name,
-  product.code,
-  skuName,
-  skuCode,
-];
+export const skuTexts = ({ product, skuName, skuCode }: Sku): Text[] => [product.name, product.code, skuName, skuCode];
 
 /** What a customer paid for one unit so many days ago. Market prices have moved since. */
 export function priceOf(sku: Sku, customer: Customer, age = 0): number {

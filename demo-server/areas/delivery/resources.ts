@@ -5,6 +5,7 @@ import { fleetOf, type DeliveryRoute, type Driver, type Vehicle } from '../../da
 import { roles } from '../../people';
 import { get, post, put, refuse } from '../../router';
 import { now, numberOf, optionalText, textOf } from '../../values';
+import type { Text } from '../../words';
 
 type Body = Record<string, unknown>;
 
@@ -66,7 +67,7 @@ type Row = Driver | Vehicle | DeliveryRoute;
 const list = <Kind extends Row>(
   path: `/${string}`,
   rowsOf: (company: Company) => Kind[],
-  texts: (row: Kind) => (string | undefined)[],
+  texts: (row: Kind) => (Text | undefined)[],
   record: (company: Company, row: Kind) => object = (_, row) => row,
 ) =>
   get(path, 'erp:delivery-resource:view', ({ query, company }) => {

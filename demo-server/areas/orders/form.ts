@@ -11,6 +11,7 @@ import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
 import { now, numberOf, optionalText, textOf } from '../../values';
+import { inLanguage } from '../../words';
 import { customerRecord } from '../customers/records';
 import { productRecord } from './records';
 
@@ -37,7 +38,7 @@ function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'custo
     const sku = skuOf(company, { skuId: numberOf(item.skuId) });
     const quantity = numberOf(item.quantity);
     if (quantity < sku.minOrderQuantity) {
-      refuse(`${sku.product.name} is sold from ${sku.minOrderQuantity} ${sku.unit.name} on.`);
+      refuse(`${sku.product.name} is sold from ${sku.minOrderQuantity} ${inLanguage(sku.unit.name, 'en-US')} on.`);
     }
     // A product may stand in several lines.
     const earlier = sent.slice(0, index).filter(({ skuId }) => numberOf(skuId) === sku.id).length;

@@ -2,6 +2,7 @@ import { contains, equal, pageOf } from '../../collection';
 import { buyersOf } from '../../data/buyers';
 import { customersOf } from '../../data/customers';
 import { masterDataOf } from '../../data/masterData';
+import { regionNames } from '../../data/masterDataTexts';
 import { skusOf } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { warehouseNameOf } from '../../data/warehouses';
@@ -23,7 +24,7 @@ export const routes = [
         purchasePercent: terms.length === 1 ? 100 : item.isDefaultSupplier ? 80 : 20,
         marketInquiryPrice: marketPrice(company, sku.id),
         isDefaultDirect: item.isDefaultSupplier && item.supplierId === 1 ? 1 : 0,
-        directRegions: item.isDefaultSupplier ? '' : 'Harbour',
+        directRegions: item.isDefaultSupplier ? '' : regionNames.Harbour,
         status: 'active',
       }));
     });

@@ -7,7 +7,7 @@ import { productsOf, skusOfProduct } from '../../data/products';
 import { suppliersOf } from '../../data/suppliers';
 import { del, get, post, put, refuse } from '../../router';
 import { numberOf, optionalText, textOf } from '../../values';
-import { withValues } from '../../words';
+import { sameText, savedText, withValues } from '../../words';
 
 const refusals = {
   nameless: {
@@ -83,7 +83,7 @@ const kinds: Record<MasterKind, { path: `/${string}`; list?: `/${string}`; right
     right: 'deliveryman-category',
     uses: (company) =>
       fleetOf(company).drivers.map(({ categoryName }) =>
-        masterDataOf(company).deliverymanCategories.find(({ name }) => name === categoryName),
+        masterDataOf(company).deliverymanCategories.find(({ name }) => sameText(name, categoryName)),
       ),
   },
   supplierCategories: {
@@ -112,7 +112,7 @@ function routesOf(kind: MasterKind) {
     return {
       id,
       code,
-      name,
+      name: savedText(recordWith(company, id)?.name, name),
       sort: numberOf(body.sort),
       status: numberOf(body.status) === 1 ? 1 : 0,
       remark: optionalText(body.remark),

@@ -8,12 +8,13 @@ import { get } from '../../router';
 import { orderNoOf, skuOf } from '../../sales';
 import { mayCall } from '../../staff';
 import { numberOf, textOf } from '../../values';
+import { formsOf, type Text } from '../../words';
 import { deliveryNoOf, orderOf, taskRecord } from '../delivery/records';
 import { tasksFor } from '../delivery/tasks';
 import { orderRecord } from '../orders/records';
 import { balanceRecord, balancesOf, batchRecord } from './stock';
 
-type Codes = (string | undefined)[];
+type Codes = (Text | undefined)[];
 
 export const routes = [
   get('/warehouse/scan/resolve', 'staff', ({ query, company, account }) => {
@@ -22,7 +23,8 @@ export const routes = [
     /** A label has the whole code; people who type may leave some of it out. */
     const search = <Row>(who: `erp:${string}`[], rows: Row[], codesOf: (row: Row) => Codes): Row[] => {
       if (!keyword || !who.some((code) => mayCall(account, code))) return [];
-      const exact = rows.filter((row) => codesOf(row).some((code) => code?.toLowerCase() === keyword.toLowerCase()));
+      const isExact = (code: string) => code.toLowerCase() === keyword.toLowerCase();
+      const exact = rows.filter((row) => codesOf(row).flatMap(formsOf).some(isExact));
       return (exact.length ? exact : rows.filter((row) => contains(codesOf)(row, keyword))).slice(0, count);
     };
     const stock = ['erp:inventory:view', 'erp:product:view'] as const;
