@@ -25,7 +25,7 @@ const tones = {
 } as const;
 
 export function Metric({ large, tone, ...figure }: Props) {
-  const minWidth = 2 * Spacing.two + widthForText(large ? 112 : 72);
+  const minWidth = 2 * Spacing.two + widthForText(large ? 108 : 72);
   const { color, ...fill } = tone ? tones[tone] : {};
   return (
     <LabelledValue

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     height: touchSize,
     paddingVertical: 0,
     paddingLeft: Spacing.three + 19 + Spacing.two,
-    paddingRight: Spacing.three,
+    paddingRight: Spacing.two,
     borderRadius: Radius.full,
     color: Colors.light.text,
     fontSize: 14,

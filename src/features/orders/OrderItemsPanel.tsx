@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   // As wide as its amount, which must not break.
   metric: {
-    minWidth: '28%',
+    minWidth: '24%',
     paddingRight: Spacing.one,
     borderRightWidth: StyleSheet.hairlineWidth,
     borderRightColor: Colors.light.border,

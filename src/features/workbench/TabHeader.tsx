@@ -17,7 +17,7 @@ export function TabHeader({ title, subtitle, children }: Props) {
   const heading = usePageHeading(title);
   return (
     <View style={styles.header}>
-      <View style={[styles.titles, { flexBasis: widthForText(120) }]}>
+      <View style={[styles.titles, { flexBasis: widthForText(96) }]}>
         <AppText size="xl" weight="bold" {...heading}>
           {title}
         </AppText>
@@ -43,8 +43,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
-    columnGap: Spacing.three,
+    columnGap: Spacing.two,
   },
   titles: { flexGrow: 1, flexShrink: 1 },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two, marginLeft: 'auto' },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: Spacing.one, marginLeft: 'auto' },
 });
