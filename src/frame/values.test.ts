@@ -67,6 +67,7 @@ it.each([
   ['', '-'],
   [null, '-'],
   [{ name: 'Okra' }, '-'],
+  [[{ name: 'Okra' }, { name: 'Kale' }], '-'],
 ])('%j reads "%s"', (value, text) => {
   expect(display(value)).toBe(text);
 });

@@ -72,9 +72,9 @@ function twoDecimals(value: number): string {
   return text === '-0.00' ? '0.00' : text;
 }
 
-/** A record in place of a text says nothing that a person could read. */
+/** Records in place of a text say nothing that a person could read. */
 export function display(value: unknown, fallback = '-'): string {
-  const isRecord = typeof value === 'object' && value !== null && String(value) === '[object Object]';
+  const isRecord = typeof value === 'object' && value !== null && String(value).includes('[object Object]');
   return value === undefined || value === null || value === '' || isRecord ? fallback : String(value);
 }
 

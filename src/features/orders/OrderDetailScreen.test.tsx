@@ -144,7 +144,7 @@ it('shows the order where its price log fails, and pages the log alone', async (
   expect(screen.getByText('Quince Harbour')).toBeVisible();
   expect(screen.getByText('Log out of reach')).toBeVisible();
 
-  const rows = [{ id: 1, productName: 'Tiger prawns', newUnitPrice: 12 }];
+  const rows = [{ id: 1, productName: 'Tiger prawns', newUnitPrice: 12, remark: {} }];
   respond('/order/7/price-change-logs', { items: rows, total: 23 });
   await press('Retry');
   expect(screen.getByText('Page 2/3 · 23 items')).toBeVisible();

@@ -12,7 +12,7 @@ beforeEach(() => {
 
 it.each<[shown: string[], record: OrderExceptionRecord | null]>([
   [['No phone', 'Late'], { exceptionReasons: ['No phone', 'Late'], exceptionReason: 'Other' }],
-  [['Other'], { exceptionReasons: [''], exceptionReason: 'Other' }],
+  [['Other'], { exceptionReasons: ['', {} as never], exceptionReason: 'Other' }],
   [['Order exception'], { exceptionReason: '' }],
   [['Order exception'], null],
 ])('gives the reasons %j', async (shown, record) => {

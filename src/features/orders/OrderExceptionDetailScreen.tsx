@@ -42,7 +42,7 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
           <RecordHero
             title={display(order.customerName ?? order.orderNo)}
             number={display(order.orderNo)}
-            badge={<StatusBadge status={order.status} label={order.statusText} />}
+            badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
             iconColor={Colors.light.danger}
           />
           <ExceptionReasons order={order} />
@@ -97,8 +97,8 @@ export function OrderExceptionDetailScreen({ id }: { id: number }) {
 
 function ExceptionReasons({ order }: { order: OrderExceptionRecord }) {
   const { t } = useI18n();
-  const told = asArray(order.exceptionReasons).filter(Boolean);
-  const reasons = told.length ? told : [order.exceptionReason || t('details.exception.fallback.reason')];
+  const told = asArray(order.exceptionReasons).flatMap((reason) => display(reason, '') || []);
+  const reasons = told.length ? told : [display(order.exceptionReason, t('details.exception.fallback.reason'))];
   return (
     <SurfaceCard style={styles.attention}>
       <AppText size="sm" weight="bold" color="danger" role="heading">

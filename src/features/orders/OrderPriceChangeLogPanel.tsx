@@ -38,6 +38,7 @@ export function OrderPriceChangeLogPanel({ query, page, onPage }: Props) {
 
 function PriceChange({ change }: { change: PriceChangeLogRecord }) {
   const { t } = useI18n();
+  const remark = display(change.remark, '');
   return (
     <View style={styles.card}>
       <CardHead
@@ -64,9 +65,9 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
           {money(change.oldAmount)} → {money(change.newAmount)}
         </AppText>
       </InlineRow>
-      {change.remark ? (
+      {remark ? (
         <AppText size="xs" color="secondary" numberOfLines={2}>
-          {t('details.field.remark')}: {change.remark}
+          {t('details.field.remark')}: {remark}
         </AppText>
       ) : null}
     </View>

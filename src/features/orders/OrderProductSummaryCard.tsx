@@ -42,8 +42,8 @@ export function OrderProductSummaryTotals({ rows }: { rows: OrderProductSummaryR
 export function OrderProductSummaryCard({ record }: { record: OrderProductSummaryRow }) {
   const { t } = useI18n();
   const { summary, stock, shipped, pending, isShort } = summaryFigures(record);
-  const category = record.categoryName || t('orders.label.uncategorized');
-  const unit = record.unitName || t('orders.label.noUnit');
+  const category = display(record.categoryName, t('orders.label.uncategorized'));
+  const unit = display(record.unitName, t('orders.label.noUnit'));
 
   return (
     <RecordCard detail={productDetailOf(record)} detailLabel={t('orders.action.productDetail')}>

@@ -19,6 +19,7 @@ test.each<[OrderCardQueue, OrderQueueRow, string]>([
   ['orders', { status: 'picking', statusText: 'Being picked' }, 'Being picked'],
   ['orders', { status: 'picking', statusText: '' }, 'picking'],
   ['orders', { status: 'constructor' }, 'constructor'],
+  ['orders', { status: {} as never, statusText: {} as never }, '-'],
   ['orders', {}, '-'],
 ])('in the queue "%s" %j reads "%s"', (queue, record, label) => {
   expect(statusLabelOf(queue, record, translateApp)).toBe(label);

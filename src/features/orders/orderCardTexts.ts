@@ -70,7 +70,7 @@ export const orderCardQueues = {
 export type OrderCardQueue = keyof typeof orderCardQueues;
 
 export function statusOf({ status, receiveConfirmStatus }: OrderQueueRow): string {
-  return String(status ?? receiveConfirmStatus ?? '');
+  return display(status ?? receiveConfirmStatus, '');
 }
 
 /** The server's own words serve only where the app has none. */
@@ -78,7 +78,7 @@ export function statusLabelOf(queue: OrderCardQueue, record: OrderQueueRow, t: T
   const statuses: Record<string, MessageKey> = orderCardQueues[queue].statuses;
   const status = statusOf(record);
   const label = entryOf(statuses, status.trim().toLowerCase());
-  return label ? t(label) : (record.statusText ?? record.receiveConfirmStatusText) || display(status);
+  return label ? t(label) : display(record.statusText ?? record.receiveConfirmStatusText, display(status));
 }
 
 export function previewLinesOf({ itemPreview, items, orderItems, details }: OrderQueueRow): OrderPreviewLine[] {

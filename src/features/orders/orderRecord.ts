@@ -140,8 +140,8 @@ export function availableReturnQuantity(line: OrderItemRecord): number {
 
 /** The line's picture, under whichever name it comes. */
 export function pictureOf(line: OrderItemRecord): string | undefined {
+  const { productImage, skuImage, image, imageUrl, coverUrl, thumbUrl } = line;
   return (
-    [line.productImage, line.skuImage, line.image, line.imageUrl, line.coverUrl, line.thumbUrl].find(Boolean) ??
-    undefined
+    [productImage, skuImage, image, imageUrl, coverUrl, thumbUrl].find((address) => display(address, '')) ?? undefined
   );
 }

@@ -149,9 +149,9 @@ it('opened again while a save waits for the network, starts from what that save 
 
 it('says that it loads while the network is away', async () => {
   await openApp('/settings', rights);
-  onlineManager.setOnline(false);
+  act(() => onlineManager.setOnline(false));
   await act(() => router.push('/order/7/address'));
   await pass(100);
   expect(screen.getByText('Loading business data')).toBeVisible();
-  onlineManager.setOnline(true);
+  act(() => onlineManager.setOnline(true));
 });

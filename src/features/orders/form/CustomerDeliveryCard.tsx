@@ -44,7 +44,7 @@ export function CustomerDeliveryCard({ customers, customerId, chooseCustomer, ..
             {display(chosen.code)} · {display(chosen.groupName ?? chosen.regionName)}
           </AppText>
           <AppText size="sm" color="secondary">
-            {display(chosen.contactName ?? chosen.receiverName)} {chosen.phone ?? chosen.receiverPhone}
+            {display(chosen.contactName ?? chosen.receiverName)} {display(chosen.phone ?? chosen.receiverPhone, '')}
           </AppText>
         </View>
       ) : null}

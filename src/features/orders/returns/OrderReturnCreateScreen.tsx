@@ -104,7 +104,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
           <RecordHero
             title={customerNameOf(order)}
             number={display(order.orderNo)}
-            badge={<StatusBadge status={order.status} label={order.statusText} />}
+            badge={<StatusBadge status={order.status} label={display(order.statusText ?? order.status)} />}
           />
           <FactsCard
             facts={[

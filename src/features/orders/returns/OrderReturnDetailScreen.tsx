@@ -37,7 +37,7 @@ export function OrderReturnDetailScreen({ id }: { id: number }) {
           <RecordHero
             title={display(record.customerName ?? record.returnNo)}
             number={display(record.returnNo)}
-            badge={<StatusBadge status={record.status} label={record.statusText} />}
+            badge={<StatusBadge status={record.status} label={display(record.statusText ?? record.status)} />}
           />
           <FactsCard
             facts={[
