@@ -1,17 +1,12 @@
-import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useState, type ComponentProps } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
 import { Button } from '@/ui/Button';
-import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
-import {
-  noSheetFilter,
-  sheetFilterCount,
-  type FilterOption,
-  type FilterOptions,
-  type SheetFilter,
-} from './orderFilter';
+import { ChoiceTiles } from '@/ui/ChoiceTiles';
+import { Colors } from '@/ui/theme';
+import { noSheetFilter, sheetFilterCount, type FilterOptions, type SheetFilter } from './orderFilter';
 
 type Props = {
   applied: SheetFilter;
@@ -63,16 +58,9 @@ export function OrderFilterSheet({ applied, options, loading, onApply, onClose }
   );
 }
 
-type GridProps = {
-  title: string;
-  options: FilterOption[];
-  value: string;
-  onChange: (value: string) => void;
-  columns?: 2 | 3;
-  loading?: boolean;
-};
+type GridProps = Omit<ComponentProps<typeof ChoiceTiles<string>>, 'label'> & { title: string; loading?: boolean };
 
-function OrderFilterGrid({ title, options, value, onChange, columns = 2, loading = false }: GridProps) {
+function OrderFilterGrid({ title, loading, ...choice }: GridProps) {
   return (
     <View>
       <View style={styles.header}>
@@ -81,49 +69,11 @@ function OrderFilterGrid({ title, options, value, onChange, columns = 2, loading
         </AppText>
         {loading ? <ActivityIndicator size="small" color={Colors.light.accent} /> : null}
       </View>
-      <View role="radiogroup" aria-label={title} style={styles.grid}>
-        {options.map((option) => {
-          const selected = option.value === value;
-          return (
-            <Pressable
-              key={option.value}
-              role="radio"
-              aria-checked={selected}
-              onPress={() => onChange(option.value)}
-              style={[styles.cell, { width: `${100 / columns}%` }]}
-            >
-              <View style={[styles.tile, selected && styles.selected]}>
-                <AppText
-                  size="sm"
-                  weight={selected ? 'semibold' : 'regular'}
-                  color={selected ? 'accent' : 'primary'}
-                  align="center"
-                  numberOfLines={1}
-                >
-                  {option.label}
-                </AppText>
-              </View>
-            </Pressable>
-          );
-        })}
-      </View>
+      <ChoiceTiles label={title} {...choice} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   header: { minHeight: 24, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // The room between the tiles is theirs, half on each side, so that every row ends flush.
-  grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -Spacing.one },
-  cell: { padding: Spacing.one },
-  tile: {
-    minHeight: touchSize,
-    justifyContent: 'center',
-    paddingHorizontal: Spacing.one,
-    borderWidth: 1,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  selected: { borderColor: Colors.light.accent, backgroundColor: Colors.light.backgroundSelected },
 });

@@ -25,7 +25,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useForm } from '@/ui/useForm';
-import { ChoiceTiles } from '../ChoiceTiles';
+import { ChoiceTiles } from '@/ui/ChoiceTiles';
 import { supplierOptions } from '../choices';
 import { inquiryBody, inquiryProblem, isInquiryBegun, priceOf, skuIdOf, type InquiryDraft } from './newInquiry';
 

@@ -19,7 +19,7 @@ import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useForm } from '@/ui/useForm';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
 import { useRecordToChange } from '@/ui/useRecordToChange';
-import { ChoiceTiles } from '../ChoiceTiles';
+import { ChoiceTiles } from '@/ui/ChoiceTiles';
 import { supplierBody, supplierDraft, supplierProblem } from './supplierDraft';
 
 export function SupplierEditScreen({ id }: { id: number }) {

@@ -1,31 +1,42 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import type { SelectOption } from '@/ui/SelectField';
-import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
+import { AppText } from './AppText';
+import type { SelectOption } from './SelectField';
+import { Colors, Radius, Spacing, touchSize, widthForText } from './theme';
 
-type Props = {
-  /** What is chosen, for those who don't see the text above. */
+type Props<Value> = {
+  /** What is chosen, for those who don't see the title above. */
   label: string;
-  options: readonly SelectOption<number>[];
-  value: number | undefined;
-  onChange: (value: number) => void;
+  options: readonly SelectOption<Value>[];
+  value: Value | undefined;
+  onChange: (value: Value) => void;
+  columns?: 2 | 3;
 };
 
-/** One out of several records, all in sight, two in a row. */
-export function ChoiceTiles({ label, options, value, onChange }: Props) {
+/** One out of several, all of them in sight. */
+export function ChoiceTiles<Value extends string | number>(props: Props<Value>) {
+  const { label, options, value, onChange, columns = 2 } = props;
+  // On a small phone or in large type there are fewer in a row.
+  const width = { flexBasis: `${90 / columns}%`, minWidth: widthForText(260 / columns) } as const;
   return (
     <View role="radiogroup" aria-label={label} style={styles.grid}>
       {options.map((option) => {
         const selected = option.value === value;
+        const align = option.description ? undefined : 'center';
         return (
           <Pressable
             key={option.value}
             role="radio"
             aria-checked={selected}
             onPress={() => onChange(option.value)}
-            style={[styles.tile, { minWidth: widthForText(130) }, selected && styles.selected]}
+            style={[styles.tile, width, selected && styles.selected]}
           >
-            <AppText size="sm" weight="semibold" color={selected ? 'accent' : 'primary'} numberOfLines={2}>
+            <AppText
+              size="sm"
+              weight="semibold"
+              color={selected ? 'accent' : 'primary'}
+              align={align}
+              numberOfLines={2}
+            >
               {option.label}
             </AppText>
             {option.description ? (
@@ -44,11 +55,10 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
   tile: {
     flexGrow: 1,
-    flexBasis: '45%',
-    minHeight: 56,
+    minHeight: touchSize,
     justifyContent: 'center',
     gap: Spacing.half,
-    padding: Spacing.three,
+    padding: Spacing.two,
     borderWidth: 1,
     borderColor: Colors.light.border,
     borderRadius: Radius.md,
