@@ -1,3 +1,5 @@
+import type { Translate } from '@/i18n/i18n';
+
 /** A line of a document that is being written: its product, and what is typed for it. */
 export type DraftLine = {
   /** Tells the lines apart while others come and go. */
@@ -17,13 +19,13 @@ export const changeLine = <Line extends DraftLine>(lines: readonly Line[], key: 
   lines.map((line) => (line.key === key ? { ...line, ...typed } : line));
 
 /** What is wrong with a line, if anything is. */
-export type LineRule<Line> = (line: Line) => string | undefined;
+export type LineRule<Line> = (line: Line, t: Translate) => string | undefined;
 
 /** The first fault of all lines. Each rule runs over all of them before the next one does. */
-export function firstFault<Line>(lines: readonly Line[], rules: readonly LineRule<Line>[]): string | undefined {
+export function firstFault<Line>(lines: readonly Line[], rules: readonly LineRule<Line>[], t: Translate) {
   for (const rule of rules) {
     for (const line of lines) {
-      const fault = rule(line);
+      const fault = rule(line, t);
       if (fault) return fault;
     }
   }

@@ -9,7 +9,6 @@ import { addLine, type ChangeLines, type DraftLine, type LineRule } from '@/fram
 import { numberText, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, optionalText } from '@/frame/values';
-import type { Translate } from '@/i18n/i18n';
 
 /** The key is the SKU; of a return it is the purchase order's line. */
 export type PurchaseOperationDraftItem = DraftLine & {
@@ -99,27 +98,23 @@ export const priceOf = (item: PurchaseOperationDraftItem) => readNumber(item.uni
 export const lineAmount = (item: PurchaseOperationDraftItem) => quantityOf(item) * priceOf(item);
 export const estimatedAmount = (items: Items) => sumOf(items, lineAmount);
 
-type Rule = (t: Translate) => LineRule<PurchaseOperationDraftItem>;
+type Rule = LineRule<PurchaseOperationDraftItem>;
 
-export const quantityRule: Rule = (t) => (item) =>
+export const quantityRule: Rule = (item, t) =>
   quantityOf(item) > 0 ? undefined : t('details.purchaseOperation.validation.invalidQuantity', { product: item.name });
 
-export const returnableRule: Rule = (t) => (item) =>
+export const returnableRule: Rule = (item, t) =>
   item.returnableQuantity !== undefined && quantityOf(item) > item.returnableQuantity
     ? t('details.purchaseOperation.validation.returnQuantityExceeded', { product: item.name })
     : undefined;
 
-const priceRule =
+/** Where none is required, the supplier's own holds. */
+export const priceRule =
   (required: boolean): Rule =>
-  (t) =>
-  (item) =>
+  (item, t) =>
     (readNumber(item.unitPriceDraft) ?? (required ? NaN : 0)) >= 0
       ? undefined
       : t('details.purchaseOperation.validation.invalidUnitPrice', { product: item.name });
-
-/** Without a price the supplier's own holds. */
-export const optionalPriceRule = priceRule(false);
-export const requiredPriceRule = priceRule(true);
 
 export const taskLine = (item: PurchaseOperationDraftItem, chosen: Chosen): PurchaseTaskRequest['items'][number] => ({
   skuId: item.key,

@@ -13,10 +13,9 @@ import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 import type { IconShape } from '@/ui/IconDrawing';
 import {
-  optionalPriceRule,
   orderLine,
+  priceRule,
   quantityRule,
-  requiredPriceRule,
   returnableRule,
   returnLine,
   taskLine,
@@ -56,7 +55,8 @@ type Operation = {
   risk: { label: MessageKey; status: 'pending' | 'processing' };
   /** What it can't do without, besides its lines, in the order in which it is told. */
   needs: Need[];
-  rules: (draft: PurchaseOperationDraft) => ((t: Translate) => LineRule<PurchaseOperationDraftItem>)[];
+  /** What its lines have to hold. */
+  rules: (draft: PurchaseOperationDraft) => LineRule<PurchaseOperationDraftItem>[];
   send: (draft: PurchaseOperationDraft) => Promise<CreatedRecord>;
   /** Where the new record can be read. */
   detail: '/(app)/purchase-task/[id]' | '/(app)/business/purchase-order/[id]' | '/(app)/business/purchase-return/[id]';
@@ -69,7 +69,7 @@ export const operations = {
     Icon: ClipboardList,
     risk: { label: 'details.purchaseOperation.risk.pendingPurchase', status: 'pending' },
     needs: [],
-    rules: () => [quantityRule, optionalPriceRule],
+    rules: () => [quantityRule, priceRule(false)],
     send: ({ supplierId, buyerId, warehouseId, expectedDate, remark, items }) =>
       purchaseApi.createManualTask({
         supplierId,
@@ -89,7 +89,7 @@ export const operations = {
       { field: 'supplierId', otherwise: 'details.purchaseOperation.validation.supplierRequired' },
       { field: 'buyerId', otherwise: 'details.purchaseOperation.validation.buyerRequired' },
     ],
-    rules: ({ sourceType }) => [quantityRule, sourceType === 'temp' ? requiredPriceRule : optionalPriceRule],
+    rules: ({ sourceType }) => [quantityRule, priceRule(sourceType === 'temp')],
     send: ({ supplierId = 0, buyerId = 0, warehouseId, warehouseName, sourceType, remark, items }) =>
       purchaseApi.createOrder({
         supplierId,
@@ -137,7 +137,6 @@ export function operationProblem(
   const missing =
     needs.find(({ field }) => !draft[field])?.otherwise ??
     (draft.items.length ? undefined : 'details.purchaseOperation.validation.purchaseItemRequired');
-  const lineRules = rules(draft).map((rule) => rule(t));
-  const message = missing ? t(missing) : firstFault(draft.items, lineRules);
+  const message = missing ? t(missing) : firstFault(draft.items, rules(draft), t);
   return message ? { title: t('details.purchaseOperation.alert.cannotSubmitTitle'), message } : undefined;
 }

@@ -10,7 +10,6 @@ import { addLine, type DraftLine, type LineRule } from '@/frame/draftLines';
 import { isUnreadable, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { display, optionalText } from '@/frame/values';
-import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 
 /** What the stock knew of a product when it was added, and what was typed since. The SKU is the line's key. */
@@ -80,12 +79,11 @@ const quantityOf = (item: WarehouseOperationDraftItem) => readNumber(item.quanti
 const countOf = (item: WarehouseOperationDraftItem) =>
   item.actualQuantityDraft === undefined ? bookQuantity(item) : (readNumber(item.actualQuantityDraft) ?? 0);
 
-type Rule = (t: Translate) => LineRule<WarehouseOperationDraftItem>;
+type Rule = LineRule<WarehouseOperationDraftItem>;
 
 const rule =
   (isBroken: (item: WarehouseOperationDraftItem) => boolean, fault: MessageKey): Rule =>
-  (t) =>
-  (item) =>
+  (item, t) =>
     isBroken(item) ? t(fault, { product: item.name }) : undefined;
 
 export const quantityRule = rule(
@@ -108,8 +106,7 @@ export const latestCostRule = rule(
 /** For the kinds whose lines show the cost: nobody can mend a field that isn't there. */
 export const unitCostRule =
   (field: MessageKey): Rule =>
-  (t) =>
-  (item) =>
+  (item, t) =>
     isUnreadable(readNumber(item.unitCostDraft))
       ? `${item.name}: ${t('common.numberUnreadable', { field: t(field) })}`
       : undefined;

@@ -50,7 +50,7 @@ export type LineFields = {
   dates?: true;
   /** They bring something in, and so have a worth. */
   valued?: true;
-  rules: ((t: Translate) => LineRule<WarehouseOperationDraftItem>)[];
+  rules: LineRule<WarehouseOperationDraftItem>[];
 };
 
 const quantity = 'details.warehouseOperation.field.operationQuantity';
@@ -184,7 +184,8 @@ export function operationProblem(
   draft: WarehouseOperationDraft,
   t: Translate,
 ): Notice | undefined {
-  const message = headProblem(kind, draft, t) ?? firstFault(draft.items, rulesOf(kind, draft, t));
+  const { rules } = operations[kind].fields(draft.sourceType);
+  const message = headProblem(kind, draft, t) ?? firstFault(draft.items, rules, t);
   return message ? { title: t('details.warehouseOperation.alert.cannotSubmitTitle'), message } : undefined;
 }
 
@@ -197,6 +198,3 @@ function headProblem(kind: WarehouseOperationKind, draft: WarehouseOperationDraf
   }
   return items.length ? undefined : t('details.warehouseOperation.validation.skuRequired');
 }
-
-const rulesOf = (kind: WarehouseOperationKind, { sourceType }: WarehouseOperationDraft, t: Translate) =>
-  operations[kind].fields(sourceType).rules.map((rule) => rule(t));
