@@ -85,6 +85,9 @@ export const joinedTexts = (separator: string, ...texts: unknown[]): string =>
     .filter(Boolean)
     .join(separator);
 
+/** Several facts in one line, where a missing one keeps its place. */
+export const joined = (...facts: unknown[]): string => facts.map((fact) => display(fact)).join(' · ');
+
 /** A text as it is sent: nothing for a blank one. */
 export const optionalText = (text: string): string | undefined => text.trim() || undefined;
 

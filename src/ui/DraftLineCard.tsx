@@ -9,14 +9,17 @@ import type { Fact } from './FactsCard';
 import { IconTile } from './IconTile';
 import { RemoveLineButton } from './QuantityStepper';
 import { SurfaceCard } from './SurfaceCard';
+import { TextField } from './TextField';
 import type { TextName } from './useForm';
+
+type TextProps = { value: string; onChangeText: (text: string) => void };
 
 type Props<Line extends DraftLine> = {
   line: Line;
   changeLines: ChangeLines<Line>;
   facts: Fact[];
   /** Its fields: `field` gives the props of a text field, as a form's own does. */
-  children: (field: (name: TextName<Line>) => { value: string; onChangeText: (text: string) => void }) => ReactNode;
+  children: (field: (name: TextName<Line>) => TextProps) => ReactNode;
 };
 
 /** A line of a document that is being written. */
@@ -37,5 +40,17 @@ export function DraftLineCard<Line extends DraftLine>({ line, changeLines, facts
         onChangeText: (text) => changeLines((lines) => changeLine(lines, key, { [field]: text } as Partial<Line>)),
       }))}
     </SurfaceCard>
+  );
+}
+
+export function LineRemark(field: TextProps) {
+  const { t } = useI18n();
+  return (
+    <TextField
+      {...field}
+      label={t('details.warehouseOperation.field.itemRemark')}
+      optional
+      placeholder={t('common.optional')}
+    />
   );
 }

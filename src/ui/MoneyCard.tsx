@@ -82,8 +82,6 @@ export function Rank({ place, rank }: { place: number; rank?: unknown }) {
   );
 }
 
-export const joined = (...facts: unknown[]) => facts.map((fact) => display(fact)).join(' · ');
-
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: Spacing.three },
   lines: { flex: 1, gap: Spacing.half },

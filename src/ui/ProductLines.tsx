@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, type Ref } from 'react';
 import type { View } from 'react-native';
-import { display, quantity } from '@/frame/values';
+import { display, joined, quantity } from '@/frame/values';
 import { AppText } from './AppText';
 import { CardHead } from './CardHead';
 import { EmptyState } from './EmptyState';
@@ -33,16 +33,12 @@ export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }
 }
 
 type ProductLine = { productName?: string | null; skuName?: string | null; skuCode?: string | null };
-type ProductLineCardProps = { line: ProductLine; corner: ReactNode; children: ReactNode };
+type ProductLineCardProps = { line: ProductLine; corner?: ReactNode; children: ReactNode };
 
 export function ProductLineCard({ line, corner, children }: ProductLineCardProps) {
   return (
     <SurfaceCard>
-      <CardHead
-        title={display(line.productName)}
-        lines={[`${display(line.skuName)} · ${display(line.skuCode)}`]}
-        end={corner}
-      />
+      <CardHead title={display(line.productName)} lines={[joined(line.skuName, line.skuCode)]} end={corner} />
       {children}
     </SurfaceCard>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { money } from '@/frame/values';
-import { joined, MoneyCard } from '@/ui/MoneyCard';
+import { joined, money } from '@/frame/values';
+import { MoneyCard } from '@/ui/MoneyCard';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type Props = {

@@ -17,6 +17,7 @@ import { InlineRow } from '@/ui/InlineRow';
 import { Metric, Metrics } from '@/ui/Metric';
 import { RecordCard } from '@/ui/RecordCard';
 import { StatusBadge } from '@/ui/StatusBadge';
+import { knownPrice } from './knownPrice';
 
 type DocumentProps = {
   record: PurchaseTaskRecord & PurchaseOrderRecord & PriceAuditRecord;
@@ -100,7 +101,6 @@ const historyStatuses: Record<string, MessageKey> = {
 export function PurchaseHistoryCard({ record }: { record: PurchaseHistoryRecord }) {
   const { t } = useI18n();
   const productId = positiveId(record.productId);
-  const averagePrice = record.actualAvgPrice ?? undefined;
   return (
     <RecordCard
       detail={
@@ -133,10 +133,7 @@ export function PurchaseHistoryCard({ record }: { record: PurchaseHistoryRecord 
           ],
           [t('operations.purchase.field.unit'), display(record.unitName)],
           [t('operations.purchase.field.lastPurchase'), display(record.lastPurchaseAt)],
-          [
-            t('operations.purchase.field.averagePrice'),
-            averagePrice === undefined ? '-' : money(record.actualAvgPrice),
-          ],
+          [t('operations.purchase.field.averagePrice'), knownPrice(record.actualAvgPrice)],
         ]}
       />
       <AmountLine

@@ -5,8 +5,8 @@ import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/purchase/supplies';
 import { isYes, labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
-import { display, formatDateTime, money, quantity } from '@/frame/values';
-import { useI18n } from '@/i18n/i18n';
+import { display, formatDateTime, joined, money, quantity } from '@/frame/values';
+import { useI18n, type Translate } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
@@ -16,6 +16,7 @@ import { Metric, Metrics } from '@/ui/Metric';
 import { PressableCard } from '@/ui/PressableCard';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
+import { knownPrice } from './knownPrice';
 import { SupplierStatus } from './SupplierStatus';
 
 function SupplyStatus({ status }: { status: string | null | undefined }) {
@@ -23,30 +24,22 @@ function SupplyStatus({ status }: { status: string | null | undefined }) {
   return <StatusBadge status={status} label={labelOf(usageTexts, status, t)} />;
 }
 
-/** A price, where there is one: 0 is a price, too. */
-export const knownPrice = (price: unknown, unknownText = '-') =>
-  price === undefined || price === null ? unknownText : money(price);
+function remarkOf(record: SupplierItemRecord | CustomerSupplyRecord, t: Translate): Fact[] {
+  const remark = display(record.remark, '');
+  return remark ? [[t('operations.purchase.field.remark'), remark]] : [];
+}
 
 /** Who delivers an SKU, and at what price. */
 export function SupplierItemCard({ record }: { record: SupplierItemRecord }) {
   const { t } = useI18n();
-  const isDefault = isYes(record.isDefaultSupplier);
+  const standing = isYes(record.isDefaultSupplier) ? 'defaultSupplier' : 'notDefaultSupplier';
   const isDirect = isYes(record.isDefaultDirect);
   const regions = display(record.directRegions, isDirect ? t('operations.purchase.field.allDefault') : '');
-  const remark = display(record.remark, '');
-  const facts: Fact[] = [
-    [t('operations.purchase.field.supplier'), display(record.supplierName)],
-    [t('operations.purchase.field.unit'), display(record.unitName)],
-    [t('operations.purchase.field.purchaseRatio'), `${display(record.purchasePercent, '0')}%`],
-    ['', t(isDefault ? 'operations.purchase.field.defaultSupplier' : 'operations.purchase.field.notDefaultSupplier')],
-  ];
-  if (regions) facts.push([t('operations.purchase.field.directRegions'), regions]);
-  if (remark) facts.push([t('operations.purchase.field.remark'), remark]);
   return (
     <SurfaceCard>
       <CardHead
         title={display(record.productName)}
-        lines={[`${display(record.skuName)} · ${display(record.skuCode)}`]}
+        lines={[joined(record.skuName, record.skuCode)]}
         end={<SupplyStatus status={record.status} />}
       />
       <Metrics>
@@ -57,7 +50,16 @@ export function SupplierItemCard({ record }: { record: SupplierItemRecord }) {
           value={knownPrice(record.marketInquiryPrice, '—')}
         />
       </Metrics>
-      <FactPairs facts={facts} />
+      <FactPairs
+        facts={[
+          [t('operations.purchase.field.supplier'), display(record.supplierName)],
+          [t('operations.purchase.field.unit'), display(record.unitName)],
+          [t('operations.purchase.field.purchaseRatio'), `${display(record.purchasePercent, '0')}%`],
+          ['', t(`operations.purchase.field.${standing}`)],
+          ...(regions ? [[t('operations.purchase.field.directRegions'), regions] satisfies Fact] : []),
+          ...remarkOf(record, t),
+        ]}
+      />
     </SurfaceCard>
   );
 }
@@ -65,24 +67,23 @@ export function SupplierItemCard({ record }: { record: SupplierItemRecord }) {
 /** Who delivers an SKU to a customer. */
 export function CustomerSupplyCard({ record }: { record: CustomerSupplyRecord }) {
   const { t } = useI18n();
-  const remark = display(record.remark, '');
   return (
     <SurfaceCard>
       <CardHead
         title={display(record.customerName)}
-        lines={[`${display(record.customerCode)} · ${display(record.customerRegion)}`]}
+        lines={[joined(record.customerCode, record.customerRegion)]}
         end={<SupplyStatus status={record.status} />}
       />
       <CardHead
         start={<IconTile small Icon={PackageSearch} />}
         title={display(record.productName)}
-        lines={[`${display(record.skuName)} · ${display(record.skuCode)} · ${display(record.unitName)}`]}
+        lines={[joined(record.skuName, record.skuCode, record.unitName)]}
       />
       <FactPairs
         facts={[
           [t('operations.purchase.field.supplier'), display(record.supplierName)],
           [t('operations.purchase.field.buyer'), display(record.buyerName)],
-          ...(remark ? [[t('operations.purchase.field.remark'), remark] satisfies Fact] : []),
+          ...remarkOf(record, t),
         ]}
       />
     </SurfaceCard>
@@ -128,8 +129,8 @@ export function SupplierCard({ record }: { record: SupplierRecord }) {
       <CardHead
         title={display(record.name)}
         lines={[
-          `${display(record.code)} · ${display(record.categoryName)}`,
-          `${t('operations.purchase.field.contact')}: ${display(record.contactName)} · ${display(record.phone)}`,
+          joined(record.code, record.categoryName),
+          `${t('operations.purchase.field.contact')}: ${joined(record.contactName, record.phone)}`,
         ]}
         end={<SupplierStatus status={record.status} />}
       />
@@ -149,7 +150,7 @@ export function InquiryCard({ record }: { record: PurchaseInquiryRecord }) {
       <CardHead
         title={display(record.productName)}
         lines={[
-          `${display(record.skuName)} · ${display(record.skuCode)}`,
+          joined(record.skuName, record.skuCode),
           `${t('operations.purchase.field.lastInquiry')}: ${formatDateTime(record.lastInquiryAt)}`,
         ]}
         end={<AppText weight="bold">{knownPrice(record.marketInquiryPrice)}</AppText>}

@@ -9,10 +9,10 @@ import type {
 import { timesOf } from '@/frame/dayRanges';
 import { firstPresent } from '@/frame/firstPresent';
 import { sumOf } from '@/frame/numbers';
-import { display, formatDateTimeDisplay, money } from '@/frame/values';
+import { display, formatDateTimeDisplay, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { joined, MoneyCard, Rank } from '@/ui/MoneyCard';
+import { MoneyCard, Rank } from '@/ui/MoneyCard';
 import { StatusBadge } from '@/ui/StatusBadge';
 import type { FinanceListDefinition } from '../listDefinition';
 

@@ -6,7 +6,7 @@ import {
   type PurchaseOrderRecord,
 } from '@/frame/api/purchase/orders';
 import { positiveId } from '@/frame/positiveId';
-import { display, money, quantity } from '@/frame/values';
+import { display, joined, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CandidateCard } from '@/ui/CandidateCard';
 import { CardHead } from '@/ui/CardHead';
@@ -34,7 +34,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
       <SurfaceCard>
         <CardHead
           title={display(order.purchaseNo)}
-          lines={[`${display(order.supplierName)} · ${display(order.warehouseName)}`]}
+          lines={[joined(order.supplierName, order.warehouseName)]}
           end={<AmountPayable order={order} />}
         />
       </SurfaceCard>
@@ -47,7 +47,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
             key={place}
             Icon={ReceiptText}
             title={returnedNameOf(line)}
-            line={`${display(line.skuCode)} · ${display(line.unitName)}`}
+            line={joined(line.skuCode, line.unitName)}
             facts={[
               [t('details.purchaseOperation.field.received'), quantity(line.receivedQuantity)],
               [t('details.purchaseOperation.field.returned'), quantity(line.returnedQuantity)],

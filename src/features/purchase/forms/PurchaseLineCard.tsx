@@ -1,6 +1,6 @@
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { DraftLineCard } from '@/ui/DraftLineCard';
+import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
 import { QuantityField } from '@/ui/QuantityStepper';
 import { numberInput, TextField } from '@/ui/TextField';
 import { lineAmount, priceOf, type ChangeItems, type PurchaseOperationDraftItem } from './operationLines';
@@ -49,12 +49,7 @@ export function PurchaseLineCard({ kind, priceRequired, item, changeItems }: Pro
                 : 'details.purchaseOperation.placeholder.priceOptionalUseSupplier',
             )}
           />
-          <TextField
-            {...field('remarkDraft')}
-            label={t('details.warehouseOperation.field.itemRemark')}
-            optional
-            placeholder={t('common.optional')}
-          />
+          <LineRemark {...field('remarkDraft')} />
         </>
       )}
     </DraftLineCard>

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { PurchaseOrderRecord } from '@/frame/api/purchase/orders';
-import { display } from '@/frame/values';
+import { display, joined } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
@@ -20,7 +20,7 @@ export function PurchaseOrderPickCard({ record, active, onPress }: Props) {
       <SurfaceCard style={[styles.card, active && styles.active]}>
         <CardHead
           title={display(record.purchaseNo)}
-          lines={[`${display(record.supplierName)} · ${display(record.buyerName)}`]}
+          lines={[joined(record.supplierName, record.buyerName)]}
           end={<StatusBadge status={record.status} label={record.statusText} />}
         />
         <InlineRow>

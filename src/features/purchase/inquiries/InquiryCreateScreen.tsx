@@ -9,7 +9,7 @@ import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeSuppliers } from '@/frame/api/purchase/suppliers';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display, money } from '@/frame/values';
+import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';
@@ -147,6 +147,6 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
 
 function productOption(row: PurchaseInquiryRecord) {
   const value = positiveId(row.skuId);
-  const description = `${display(row.skuName)} · ${display(row.skuCode)}`;
+  const description = joined(row.skuName, row.skuCode);
   return value ? [{ value, label: display(row.productName), description }] : [];
 }

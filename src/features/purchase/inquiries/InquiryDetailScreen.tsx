@@ -3,7 +3,7 @@ import { useCanAccess } from '@/frame/access';
 import { inquirySummary, recentInquiries, recentPurchasePrices } from '@/frame/api/purchase/inquiries';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { display, formatDateTime, money } from '@/frame/values';
+import { display, formatDateTime, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
@@ -14,7 +14,7 @@ import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { knownPrice } from '../SupplyCards';
+import { knownPrice } from '../knownPrice';
 
 /** What an SKU costs: what suppliers and the market asked, beside what was paid. */
 export function InquiryDetailScreen({ skuId }: { skuId: number }) {
@@ -51,11 +51,7 @@ export function InquiryDetailScreen({ skuId }: { skuId: number }) {
       {(record) => (
         <>
           <SurfaceCard>
-            <CardHead
-              large
-              title={display(record.productName)}
-              lines={[`${display(record.skuName)} · ${display(record.skuCode)}`]}
-            />
+            <CardHead large title={display(record.productName)} lines={[joined(record.skuName, record.skuCode)]} />
             <Metrics>
               <Metric
                 large

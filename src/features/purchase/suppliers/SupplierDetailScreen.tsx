@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
 import { supplierDetail } from '@/frame/api/purchase/suppliers';
 import { Permissions } from '@/frame/permissions';
-import { display } from '@/frame/values';
+import { display, joined } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactsCard } from '@/ui/FactsCard';
@@ -44,7 +44,7 @@ export function SupplierDetailScreen({ id }: { id: number }) {
             <CardHead
               large
               title={display(record.name)}
-              lines={[`${display(record.code)} · ${display(record.categoryName)}`]}
+              lines={[joined(record.code, record.categoryName)]}
               end={<SupplierStatus status={record.status} />}
             />
           </SurfaceCard>

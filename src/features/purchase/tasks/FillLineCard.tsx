@@ -2,13 +2,12 @@ import { memo, type ComponentProps } from 'react';
 import type { PurchaseBuyerRecord } from '@/frame/api/purchase/buyers';
 import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import { quantityToPurchase, type PurchaseTaskLine } from '@/frame/api/purchase/tasks';
-import { asArray, display, quantity, type PagedResult } from '@/frame/values';
+import { asArray, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { CardHead } from '@/ui/CardHead';
 import { ChoiceField } from '@/ui/ChoiceField';
 import { FactPairs } from '@/ui/FactPairs';
 import { FieldPair } from '@/ui/FieldPair';
-import { SurfaceCard } from '@/ui/SurfaceCard';
+import { ProductLineCard } from '@/ui/ProductLines';
 import { numberInput, TextField } from '@/ui/TextField';
 import { buyerOptions, supplierOptions } from '../choices';
 import { lineFill, type LineFill } from './taskFill';
@@ -41,11 +40,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
   const amounts = [line.plannedQuantity, line.purchasedQuantity, quantityToPurchase(line)];
 
   return (
-    <SurfaceCard>
-      <CardHead
-        title={display(line.productName)}
-        lines={[`${display(line.skuName, '')} · ${display(line.skuCode, '')}`]}
-      />
+    <ProductLineCard line={line}>
       <FactPairs
         facts={[[t('details.purchaseTask.field.plannedPurchasedRemaining'), amounts.map(quantity).join(' / ')]]}
       />
@@ -82,6 +77,6 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
         />
       </FieldPair>
       <TextField {...text('remark')} label={t('details.field.remark')} optional placeholder={t('common.optional')} />
-    </SurfaceCard>
+    </ProductLineCard>
   );
 });

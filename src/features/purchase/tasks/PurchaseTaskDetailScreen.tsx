@@ -12,17 +12,15 @@ import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
 import { FactsCard, type Fact } from '@/ui/FactsCard';
 import { Metric, Metrics } from '@/ui/Metric';
 import { useRecordRefusal } from '@/ui/PageScreen';
-import { ProductLines } from '@/ui/ProductLines';
+import { ProductLineCard, ProductLines } from '@/ui/ProductLines';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
-import { SurfaceCard } from '@/ui/SurfaceCard';
 
 export function PurchaseTaskDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
@@ -104,14 +102,13 @@ function TaskLineCard({ line }: { line: PurchaseTaskLine }) {
   ];
   if (remark) facts.push([t('details.field.remark'), remark]);
   return (
-    <SurfaceCard>
-      <CardHead title={display(line.productName)} lines={[`${display(line.skuName)} · ${display(line.skuCode)}`]} />
+    <ProductLineCard line={line}>
       <Metrics>
         <Metric label={t('details.purchaseTask.field.planned')} value={quantity(line.plannedQuantity)} />
         <Metric label={t('details.purchaseTask.field.purchased')} value={quantity(line.purchasedQuantity)} />
         <Metric label={t('details.purchaseTask.field.remaining')} value={quantity(quantityToPurchase(line))} />
       </Metrics>
       <FactPairs facts={facts} />
-    </SurfaceCard>
+    </ProductLineCard>
   );
 }

@@ -1,7 +1,7 @@
 import type { ChangeLines } from '@/frame/draftLines';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { DraftLineCard } from '@/ui/DraftLineCard';
+import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
 import { FieldPair } from '@/ui/FieldPair';
 import { QuantityField } from '@/ui/QuantityStepper';
 import { numberInput, TextField } from '@/ui/TextField';
@@ -78,12 +78,7 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
               />
             </FieldPair>
           ) : null}
-          <TextField
-            {...field('remarkDraft')}
-            label={t('details.warehouseOperation.field.itemRemark')}
-            optional
-            placeholder={t('common.optional')}
-          />
+          <LineRemark {...field('remarkDraft')} />
         </>
       )}
     </DraftLineCard>
