@@ -17,6 +17,8 @@ type Props<Row> = {
   keyOf: (row: Row) => unknown;
   /** Stands above the rows with the way to read them again. */
   title?: string;
+  /** What that reads, where it is more than the rows. */
+  onRefresh?: () => unknown;
   /** Between title and rows. */
   header?: ReactNode;
   children: (row: Row, place: number) => ReactNode;
@@ -31,6 +33,7 @@ export function PagedList<Row>({
   empty,
   keyOf,
   title,
+  onRefresh = query.refetch,
   header,
   children,
 }: Props<Row>) {
@@ -47,7 +50,7 @@ export function PagedList<Row>({
 
   return (
     <QueryState {...loadStateOf(query)}>
-      {title ? <ListTitle title={title} query={query} /> : null}
+      {title ? <ListTitle title={title} query={{ isFetching: query.isFetching, refetch: onRefresh }} /> : null}
       {header}
       {rows.length === 0 ? <EmptyState description={empty} /> : null}
       {rows.map((row, place) => (

@@ -49,12 +49,15 @@ type Props<Row extends object> = {
   onPage: (page: number) => void;
   /** In place of the list's own, where a filter names it. */
   title?: MessageKey;
+  /** What its refresh link reads, where there is more than the list. */
+  onRefresh?: () => unknown;
   /** Stands between title and figures. */
   children?: ReactNode;
 };
 
 /** A titled list with its refresh link, figures, records and pages. Search and filters stand above it, on the screen. */
-export function WorkList<Row extends object>({ list, query, page, onPage, title = list.title, children }: Props<Row>) {
+export function WorkList<Row extends object>(props: Props<Row>) {
+  const { list, query, page, onPage, title = list.title, onRefresh, children } = props;
   const { t } = useI18n();
   return (
     <PagedList
@@ -65,6 +68,7 @@ export function WorkList<Row extends object>({ list, query, page, onPage, title 
       empty={t(list.empty)}
       keyOf={list.keyOf}
       title={t(title)}
+      onRefresh={onRefresh}
       header={
         <>
           {children}

@@ -7,7 +7,6 @@ import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { EmptyState } from '@/ui/EmptyState';
 import { Metric, Metrics } from '@/ui/Metric';
@@ -29,15 +28,7 @@ export function DeliveryWorkbenchPanel() {
       loadingText={t('operations.delivery.loading.workbench')}
       failureText={t('operations.delivery.error.workbenchLoadFailed')}
     >
-      <CardHead
-        title={t('operations.delivery.title.driverWorkbench')}
-        lines={[formatDate(date)]}
-        end={
-          <Button tone="ghost" size="sm" onPress={() => void workbench.refetch()}>
-            {t('operations.action.refresh')}
-          </Button>
-        }
-      />
+      <CardHead title={t('operations.delivery.title.driverWorkbench')} lines={[formatDate(date)]} />
       <Metrics>
         <Metric label={t('operations.delivery.metric.tasks')} value={quantity(stats?.todayTaskCount)} />
         <Metric label={t('operations.delivery.metric.toLoad')} value={quantity(stats?.pendingLoadCount)} />

@@ -294,6 +294,8 @@ it('a driver finds his day above his deliveries, and searches them by customer o
     'customerName=Quince&orderNo=Quince&page=1&pageSize=20',
   );
   expect(requests('/warehouse/delivery/workbench')).toHaveLength(1);
+  await press('Refresh');
+  expect(requests('/warehouse/delivery/workbench')).toHaveLength(2);
 });
 
 describe('the office', () => {

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { listPage, WorkList } from '@/ui/WorkList';
 import { modules, permittedTasks } from './modules';
@@ -46,7 +47,8 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
       ) : (
         <TaskList
           key={open.name}
-          path={[module, open.name]}
+          module={module}
+          name={open.name}
           list={open.task}
           filter={filter}
           onPage={onPage}
@@ -60,13 +62,14 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
   );
 }
 
-type TaskListProps = TaskContentProps & { path: string[]; list: ListTask; children: ReactNode };
+type TaskListProps = TaskContentProps & { module: ModuleName; name: TaskName; list: ListTask; children: ReactNode };
 
-function TaskList({ path, list, filter, onPage, below, children }: TaskListProps) {
-  const records = useQuery(listPage(path, list, filter));
+function TaskList({ module, name, list, filter, onPage, below, children }: TaskListProps) {
+  const records = useQuery(listPage([module, name], list, filter));
+  const readAnew = useReadAnew([module]);
   return (
     <>
-      <WorkList list={list} query={records} page={filter.page} onPage={onPage}>
+      <WorkList list={list} query={records} page={filter.page} onPage={onPage} onRefresh={readAnew}>
         {children}
       </WorkList>
       {records.isSuccess ? below : null}

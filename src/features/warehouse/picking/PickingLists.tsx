@@ -4,6 +4,7 @@ import type { PickingSummaryRecord, PickingTaskRecord } from '@/frame/api/wareho
 import { firstPresent } from '@/frame/firstPresent';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
+import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, useRouteParams } from '@/ui/useRouteParams';
 import { listPage, WorkList, type ListDefinition } from '@/ui/WorkList';
@@ -67,6 +68,7 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
   const { t } = useI18n();
   const [{ picking: view }, setView] = useRouteParams({ picking: choiceParam(views, 'task') });
   const list: PickingList = lists[view];
+  const readAnew = useReadAnew(['warehouse']);
   const rows = useQuery(listPage(['warehouse', 'picking', view], list, filter));
   return (
     <>
@@ -84,6 +86,7 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
         query={rows}
         page={filter.page}
         onPage={onPage}
+        onRefresh={readAnew}
       >
         <PickingProgressCard />
       </WorkList>
