@@ -51,7 +51,10 @@ export function DeliveryResourceDetailScreen({ kind, id }: { kind: DeliveryResou
           facts={[
             [t('details.deliveryResource.field.code'), display(deliveryResourceKinds[kind].code(record), '')],
             ...facts(record, t),
-            [t('details.deliveryResource.field.status'), record.statusText ?? labelOf(usageTexts, record.status, t)],
+            [
+              t('details.deliveryResource.field.status'),
+              display(record.statusText, labelOf(usageTexts, record.status, t)),
+            ],
             [t('details.field.remark'), display(record.remark)],
           ]}
           valueLines={0}

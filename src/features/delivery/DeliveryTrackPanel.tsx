@@ -8,7 +8,7 @@ import {
   type DeliveryTrackPoint,
 } from '@/frame/api/warehouse/deliveryTrack';
 import { firstPresent } from '@/frame/firstPresent';
-import { display, quantity } from '@/frame/values';
+import { display, formatDateTimeDisplay, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { webMarkerLink } from '@/platform/mapPlace';
 import { openMap } from '@/platform/maps';
@@ -43,7 +43,7 @@ export function DeliveryTrackPanel({ task, map, waypoints }: Props) {
   const address = display(map?.customerPoint?.address ?? firstPresent(named, 'deliveryAddress', 'address'), '');
   const driverName = display(driver.driverName ?? named.driverName);
   const vehicle = display(firstPresent(driver, 'plateNo', 'vehicleNo') ?? firstPresent(named, 'plateNo', 'vehicleNo'));
-  const reportedAt = display(driver.reportedAt);
+  const reportedAt = formatDateTimeDisplay(driver.reportedAt);
   const rows: { title: string; tone: TimelineTone; point: Coordinate | undefined; text: string }[] = [
     { title: t('details.delivery.title.latestLocation'), tone: 'driver', point: position, text: reportedAt },
     {
@@ -51,7 +51,7 @@ export function DeliveryTrackPanel({ task, map, waypoints }: Props) {
       tone: 'waypoint',
       point: coordinateOf(latest),
       text: latest
-        ? `${display(latest.reportedAt)} ${display(latest.address, '')}`
+        ? `${formatDateTimeDisplay(latest.reportedAt)} ${display(latest.address, '')}`
         : t('details.delivery.status.noWaypoint'),
     },
     {

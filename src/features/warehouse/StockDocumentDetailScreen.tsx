@@ -8,7 +8,7 @@ import {
 } from '@/frame/api/warehouse/stockDocuments';
 import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
-import { display, formatDateTime, money } from '@/frame/values';
+import { display, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DetailItems } from '@/ui/DetailItems';
 import { FactsCard } from '@/ui/FactsCard';
@@ -74,7 +74,7 @@ function StockDocumentContent({ kind, document }: ContentProps) {
           [
             t('details.stock.field.printStatus'),
             isYes(document.isPrinted)
-              ? t('details.stock.print.printedTimes', { count: String(Number(document.printCount ?? 0)) })
+              ? t('details.stock.print.printedTimes', { count: quantity(document.printCount) })
               : t('details.stock.print.notPrinted'),
           ],
           [t('details.stock.field.createdAt'), formatDateTime(document.createdAt)],

@@ -2,8 +2,7 @@ import ArrowDownToLine from 'lucide/dist/esm/icons/arrow-down-to-line.mjs';
 import ArrowUpFromLine from 'lucide/dist/esm/icons/arrow-up-from-line.mjs';
 import Layers from 'lucide/dist/esm/icons/layers.mjs';
 import type { InventoryBatchRecord, StockTransactionRecord } from '@/frame/api/warehouse/inventory';
-import { firstPresent } from '@/frame/firstPresent';
-import { display, formatDateTime, money, quantity } from '@/frame/values';
+import { display, formatDate, formatDateTime, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
@@ -31,7 +30,7 @@ export function BatchCard({ batch }: { batch: InventoryBatchRecord }) {
       <FactPairs
         facts={[
           [t('details.stock.field.unitCost'), money(batch.unitCost)],
-          [t('details.stock.field.expiry'), display(firstPresent(batch, 'expiryRemainingText', 'expiryDate'))],
+          [t('details.stock.field.expiry'), display(batch.expiryRemainingText ?? formatDate(batch.expiryDate))],
         ]}
       />
     </SurfaceCard>

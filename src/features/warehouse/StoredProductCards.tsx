@@ -77,8 +77,8 @@ export function BeginningInventoryCard({ record }: { record: BeginningInventoryR
 export function ShelfCard({ record }: { record: ShelfRecord }) {
   const { t } = useI18n();
   const { locationPath, batchNos, firstCategoryName, secondCategoryName } = record;
-  const batches = Array.isArray(batchNos) ? batchNos.filter(Boolean).join('、') : batchNos;
-  const badge = locationPath
+  const batches = Array.isArray(batchNos) ? joinedTexts('、', ...batchNos) : batchNos;
+  const badge = display(locationPath, '')
     ? { status: 'active', label: t('operations.warehouse.field.mapped') }
     : { status: 'inactive', label: t('operations.warehouse.field.unmapped') };
   return (

@@ -138,6 +138,12 @@ describe('the picking of the day', () => {
     expect(screen.getByText('Today Picking Progress')).toBeVisible();
   });
 
+  it('shows a product whose customers come as a record', async () => {
+    respond('/warehouse/picking/products', [{ productName: 'Figs', customerNames: { first: 'Quince' } }]);
+    await openApp('/business/warehouse/picking?picking=product', everything);
+    expect(screen.getByText('Figs')).toBeVisible();
+  });
+
   it.each([
     [undefined, 0],
     ['half', 0],

@@ -87,6 +87,7 @@ export function PickedCustomerCard({ record }: { record: PickingSummaryRecord })
 export function PickedProductCard({ record }: { record: PickingSummaryRecord }) {
   const { t } = useI18n();
   const id = positiveId(record.productId);
+  const customers = display(record.customerNames, '');
   return (
     <PickingSummaryCard
       record={record}
@@ -101,9 +102,9 @@ export function PickedProductCard({ record }: { record: PickingSummaryRecord }) 
         <Metric label={t('operations.picking.metric.orders')} value={quantity(record.orderCount)} />
         <Metric label={t('operations.picking.metric.unfinished')} value={quantity(record.unfinishedItemCount)} />
       </Metrics>
-      {record.customerNames ? (
+      {customers ? (
         <AppText size="xs" color="secondary" numberOfLines={2}>
-          {t('operations.picking.field.involvedCustomers')}: {record.customerNames}
+          {t('operations.picking.field.involvedCustomers')}: {customers}
         </AppText>
       ) : null}
     </PickingSummaryCard>

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import type { MapPlace } from '@/platform/mapPlace';
 import { firstPresent } from '../../firstPresent';
-import type { PagedResult } from '../../values';
+import { display, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
@@ -132,7 +132,7 @@ export function deliveryNavigationTarget(task: DeliveryTaskRecord): MapPlace | u
   };
 }
 
-const trimmed = (text?: Text) => String(text ?? '').trim();
+const trimmed = (text?: Text) => display(text, '').trim();
 
 /** 0 is what the server sends for a position that nobody has entered. */
 const isEntered = (degrees: number) => Number.isFinite(degrees) && degrees !== 0;
