@@ -1,4 +1,4 @@
-import { numberText, openQuantity, readNumber, remainder } from './numbers';
+import { exceeds, numberText, openQuantity, readNumber, remainder, steppedQuantity } from './numbers';
 
 describe('readNumber', () => {
   const deviceWrites = (text: string) => jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(text);
@@ -34,6 +34,12 @@ describe('readNumber', () => {
 
 it('takes differences without the noise of binary fractions', () => {
   expect(remainder(0.3, 0.1)).toBe(0.2);
+  expect([0.1 * 3, 0.31].map((value) => exceeds(value, 0.3))).toEqual([false, true]);
+});
+
+it('steps to the last bit of what there is, and never above it', () => {
+  expect(steppedQuantity(0.5, 1, 0, 2 / 3)).toBe(2 / 3);
+  expect(steppedQuantity(0.5, -1, 0, 2 / 3)).toBe(0);
 });
 
 it.each([

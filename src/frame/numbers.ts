@@ -9,6 +9,9 @@ export function openQuantity(total: unknown, done: unknown): number {
   return Number.isFinite(left) ? Math.max(left, 0) : 0;
 }
 
+/** Whether it is more than the limit, and not by that noise alone. */
+export const exceeds = (value: number, limit: number) => remainder(value, limit) > 0;
+
 function withoutNoise(value: number): number {
   return Number(value.toFixed(6));
 }
@@ -52,8 +55,8 @@ export function numberText(value: unknown, decimals: number): string {
  * least or above the most.
  */
 export function steppedQuantity(typed: number | null, step: number, least: number, most = Infinity): number {
-  const next = (typed === null || isUnreadable(typed) ? least : typed) + step;
-  return Number((step < 0 ? Math.max(least, next) : Math.min(most, next)).toFixed(3));
+  const next = Number(((typed === null || isUnreadable(typed) ? least : typed) + step).toFixed(3));
+  return step < 0 ? Math.max(least, next) : Math.min(most, next);
 }
 
 /**

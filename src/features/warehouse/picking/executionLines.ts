@@ -1,9 +1,9 @@
 import type { PickedLine, PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
 import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, numberText, quantityOver } from '@/frame/numbers';
+import { exceeds, numberOrZero, numberText, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display } from '@/frame/values';
+import { asArray, display, joinedTexts } from '@/frame/values';
 
 /** By the line's id: it lies over the task, however often that is read again. */
 export type TypedQuantities = { readonly [lineId: number]: string };
@@ -21,14 +21,14 @@ export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) 
     return {
       id,
       name: display(line.productName),
-      code: `${display(line.skuName, '')} · ${display(line.skuCode, '')}`,
+      code: joinedTexts(' · ', line.skuName, line.skuCode),
       planned,
       picked: quantityOver(known, numberText(known, 6), typed[id]),
     };
   });
 
 export const canComplete = (lines: ExecutionLine[]) =>
-  lines.length > 0 && lines.every(({ planned, picked }) => picked.value >= 0 && picked.value <= planned);
+  lines.length > 0 && lines.every(({ planned, picked }) => picked.value >= 0 && !exceeds(picked.value, planned));
 
 export const pickedLines = (lines: ExecutionLine[]): PickedLine[] =>
   lines.map(({ id, picked }) => ({ id, pickedQuantity: picked.value }));

@@ -2,11 +2,11 @@ import type { ChangeLines } from '@/frame/draftLines';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
-import { FieldPair } from '@/ui/FieldPair';
 import { QuantityField } from '@/ui/QuantityStepper';
 import { numberInput, TextField } from '@/ui/TextField';
-import { costOf, countText, type WarehouseOperationDraftItem } from './operationLines';
+import { costOf, countOf, type WarehouseOperationDraftItem } from './operationLines';
 import type { LineFields } from './operations';
+import { ShelfLifeFields } from './ShelfLifeFields';
 
 type Props = {
   item: WarehouseOperationDraftItem;
@@ -35,7 +35,7 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
               {...field('actualQuantityDraft')}
               label={t(fields.count)}
               least={0}
-              value={countText(item)}
+              value={countOf(item).text}
             />
           ) : null}
           {fields.cost ? (
@@ -63,20 +63,7 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
             placeholder={t('common.optional')}
           />
           {fields.dates ? (
-            <FieldPair>
-              <TextField
-                {...field('productionDateDraft')}
-                label={t('details.purchaseInbound.field.productionDate')}
-                optional
-                placeholder="YYYY-MM-DD"
-              />
-              <TextField
-                {...field('expiryDateDraft')}
-                label={t('details.stock.field.expiry')}
-                optional
-                placeholder="YYYY-MM-DD"
-              />
-            </FieldPair>
+            <ShelfLifeFields production={field('productionDateDraft')} expiry={field('expiryDateDraft')} />
           ) : null}
           <LineRemark {...field('remarkDraft')} />
         </>

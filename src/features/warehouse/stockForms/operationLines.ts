@@ -7,9 +7,9 @@ import type {
 } from '@/frame/api/warehouse/stockOperations';
 import { firstPresent } from '@/frame/firstPresent';
 import { addLine, type DraftLine, type LineRule } from '@/frame/draftLines';
-import { isUnreadable, readNumber, sumOf } from '@/frame/numbers';
+import { exceeds, isUnreadable, quantityOver, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display, optionalText } from '@/frame/values';
+import { display, optionalText, quantity } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 
 /** What the stock knew of a product when it was added, and what was typed since. The SKU is the line's key. */
@@ -65,19 +65,14 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
   });
 }
 
-const bookQuantity = ({ currentQuantity, availableQuantity }: WarehouseOperationDraftItem) =>
-  currentQuantity ?? availableQuantity ?? 0;
-
-/** The count as its field shows it: what the books say, until somebody types. */
-export function countText(item: WarehouseOperationDraftItem): string {
-  const booked = bookQuantity(item);
-  return item.actualQuantityDraft ?? (Number.isInteger(booked) ? String(booked) : booked.toFixed(2));
+/** How much lies there: what the books say, until somebody types. */
+export function countOf({ currentQuantity, availableQuantity, actualQuantityDraft }: WarehouseOperationDraftItem) {
+  const booked = currentQuantity ?? availableQuantity ?? 0;
+  return quantityOver(booked, quantity(booked), actualQuantityDraft);
 }
 
 /** Nothing counts as 0; what can't be read is no number. */
 const quantityOf = (item: WarehouseOperationDraftItem) => readNumber(item.quantityDraft) ?? 0;
-const countOf = (item: WarehouseOperationDraftItem) =>
-  item.actualQuantityDraft === undefined ? bookQuantity(item) : (readNumber(item.actualQuantityDraft) ?? 0);
 
 type Rule = LineRule<WarehouseOperationDraftItem>;
 
@@ -91,10 +86,13 @@ export const quantityRule = rule(
   'details.warehouseOperation.validation.invalidQuantity',
 );
 
-export const countRule = rule((item) => !(countOf(item) >= 0), 'details.warehouseOperation.validation.invalidQuantity');
+export const countRule = rule(
+  (item) => !(countOf(item).value >= 0),
+  'details.warehouseOperation.validation.invalidQuantity',
+);
 
 export const stockLimitRule = rule(
-  (item) => item.availableQuantity !== undefined && quantityOf(item) > item.availableQuantity,
+  (item) => item.availableQuantity !== undefined && exceeds(quantityOf(item), item.availableQuantity),
   'details.warehouseOperation.validation.quantityExceeded',
 );
 
@@ -132,7 +130,7 @@ export const movedLine = (item: WarehouseOperationDraftItem): MovedLine => ({
 
 export const countedLine = (item: WarehouseOperationDraftItem): CountedLine => ({
   ...lineOf(item),
-  actualQuantity: countOf(item),
+  actualQuantity: countOf(item).value,
 });
 
 export const revaluedLine = (item: WarehouseOperationDraftItem): RevaluedLine => ({

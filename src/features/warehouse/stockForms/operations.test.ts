@@ -2,7 +2,7 @@ import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocument
 import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
 import { changeLine } from '@/frame/draftLines';
 import { requests, respond } from '@/testing/server';
-import { addItem, countText, type Items, type WarehouseOperationDraftItem } from './operationLines';
+import { addItem, countOf, type Items, type WarehouseOperationDraftItem } from './operationLines';
 import { emptyOperation, operationProblem, operations, type WarehouseOperationDraft } from './operations';
 
 /** The last word of a text's key, and what is put into the text. */
@@ -63,7 +63,7 @@ it('looks at all lines by one rule before the next, and at the stock only where 
 it('books no difference where nobody has counted, whatever the field shows', async () => {
   respond('/warehouse/check', null);
   const items = itemsOf([{ ...cheese, currentQuantity: 3.456 }], [{ ...eggs, currentQuantity: 12 }, {}]);
-  expect(items.map(countText)).toEqual(['3.46', '12']);
+  expect(items.map((item) => countOf(item).text)).toEqual(['3.46', '12']);
   await operations.check.send(draftOf(items));
   await operations.check.send(draftOf(changeLine(items, 1, { actualQuantityDraft: '3.46' })));
   expect(requests('/warehouse/check').map(({ body }) => body)).toEqual(

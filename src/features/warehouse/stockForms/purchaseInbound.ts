@@ -7,7 +7,7 @@ import {
 import type { PurchaseInboundRequest } from '@/frame/api/warehouse/stockDocuments';
 import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, numberText, quantityOver, sumOf } from '@/frame/numbers';
+import { exceeds, numberOrZero, numberText, quantityOver, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -58,7 +58,7 @@ export const lineAmount = ({ line, arrived }: InboundLine) => arrived.value * nu
 
 export const estimatedAmount = (lines: InboundLine[]) => sumOf(lines, lineAmount);
 
-export const exceedsOrder = ({ arrived, receivable }: InboundLine) => arrived.value > receivable;
+export const exceedsOrder = ({ arrived, receivable }: InboundLine) => exceeds(arrived.value, receivable);
 
 /** Nothing may arrive of a line, but nobody should believe that something was booked which wasn't. */
 const isInvalid = (line: InboundLine) =>
