@@ -6,7 +6,6 @@ import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import type { InventoryBalanceRecord } from '@/frame/api/warehouse/inventory';
 import type { ScanResolveResult } from '@/frame/api/warehouse/scan';
-import { labelOf } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, formatDate, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -20,7 +19,7 @@ import { Metric, Metrics } from '@/ui/Metric';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { RecordCard } from '@/ui/RecordCard';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { orderStatusLabel } from '../orders/orderRecord';
+import { orderStatusLabel, outboundStatusLabel } from '../orders/orderRecord';
 import type { ScanAddresses } from './scanAddresses';
 
 type Props = { result: ScanResolveResult | undefined; addresses: ScanAddresses };
@@ -70,12 +69,6 @@ function ScanResultGroup<Row>({ title, rows, children }: GroupProps<Row>) {
 
 type CardProps<Row> = { record: Row; detail: Href | undefined };
 
-const outboundStatuses = {
-  pending: 'details.order.outboundStatus.pending',
-  partial: 'details.order.outboundStatus.partial',
-  completed: 'details.order.outboundStatus.completed',
-} as const;
-
 function OrderScanResultCard({ record, detail }: CardProps<OrderRecord>) {
   const { t } = useI18n();
   return (
@@ -93,10 +86,7 @@ function OrderScanResultCard({ record, detail }: CardProps<OrderRecord>) {
       />
       <Metrics>
         <Metric label={t('details.inventoryScan.field.orderStatus')} value={orderStatusLabel(record, t)} />
-        <Metric
-          label={t('details.inventoryScan.field.outboundStatus')}
-          value={labelOf(outboundStatuses, record.outboundStatus, t)}
-        />
+        <Metric label={t('details.inventoryScan.field.outboundStatus')} value={outboundStatusLabel(record, t)} />
         <Metric label={t('details.order.field.totalAmount')} value={money(record.totalAmount)} />
       </Metrics>
     </RecordCard>

@@ -3,7 +3,6 @@ import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
-import { FieldPair } from '@/ui/FieldPair';
 import { QuantityField, RemoveLineButton } from '@/ui/QuantityStepper';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -15,6 +14,7 @@ import {
   type InboundLine,
   type TypedLine,
 } from './purchaseInbound';
+import { ShelfLifeFields } from './ShelfLifeFields';
 
 type Props = Pick<InboundLine, 'line' | 'typed'> & {
   lineKey: number;
@@ -31,7 +31,6 @@ export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, ty
   const field = (name: 'batchNo' | 'productionDate' | 'expiryDate') => ({
     value: typed[name] ?? '',
     onChangeText: (text: string) => update({ [name]: text }),
-    optional: true,
   });
   const sku = [
     display(line.skuCode ?? line.code),
@@ -65,16 +64,10 @@ export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, ty
       <TextField
         {...field('batchNo')}
         label={t('details.stock.field.batch')}
+        optional
         placeholder={t('details.purchaseInbound.placeholder.batch')}
       />
-      <FieldPair>
-        <TextField
-          {...field('productionDate')}
-          label={t('details.purchaseInbound.field.productionDate')}
-          placeholder="YYYY-MM-DD"
-        />
-        <TextField {...field('expiryDate')} label={t('details.stock.field.expiry')} placeholder="YYYY-MM-DD" />
-      </FieldPair>
+      <ShelfLifeFields production={field('productionDate')} expiry={field('expiryDate')} />
     </SurfaceCard>
   );
 });

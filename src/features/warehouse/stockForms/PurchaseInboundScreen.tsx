@@ -126,7 +126,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
               t('details.purchase.field.purchaseOrder'),
             )}
             number={`${display(order.supplierName)} · ${display(order.buyerName)}`}
-            badge={<StatusBadge status={order.status} label={display(firstPresent(order, 'statusText', 'status'))} />}
+            badge={<StatusBadge status={order.status} label={order.statusText} />}
           />
           <SurfaceCard>
             <Metrics>

@@ -73,7 +73,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             Icon={ClipboardCheck}
             title={display(firstPresent(check, 'documentNo', 'checkNo', 'id'))}
             number={display(check.warehouseName)}
-            badge={<StatusBadge status={check.status} label={display(firstPresent(check, 'statusText', 'status'))} />}
+            badge={<StatusBadge status={check.status} label={check.statusText} />}
           />
           {!isStockCheckPending(check) ? (
             <EmptyState description={t('details.stockCheckExecute.empty.notExecutable')} />

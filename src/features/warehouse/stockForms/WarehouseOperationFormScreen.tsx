@@ -64,12 +64,12 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     },
   });
   const draft = withWarehouses(form.values, rows);
-  const { warehouseId, items } = draft;
+  const { warehouseId, toWarehouseId, items } = draft;
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
-  // The lines are of this warehouse's stock: once there are some, only a person changes it.
+  // The lines are chosen for the warehouses in sight: once there are some, only a person changes these.
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (change) =>
-    form.change((values) => ({ warehouseId, items: change(values.items) }));
+    form.change((values) => ({ warehouseId, toWarehouseId, items: change(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;
@@ -104,7 +104,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
           label: t('details.warehouseOperation.field.currentWarehouse'),
           value: nameOf(warehouseId),
           note: operation.hasTarget
-            ? `${t('details.warehouseOperation.field.to')}: ${nameOf(draft.toWarehouseId)}`
+            ? `${t('details.warehouseOperation.field.to')}: ${nameOf(toWarehouseId)}`
             : undefined,
         },
         total: {

@@ -1,5 +1,6 @@
 import { stockDocumentLines, type StockDocumentRecord } from '@/frame/api/warehouse/stockDocuments';
 import type { CountedLine } from '@/frame/api/warehouse/stockOperations';
+import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
@@ -12,7 +13,7 @@ export type CountLine = ReturnType<typeof countLines>[number];
 
 /** What a check has to count: it starts from the last count, or from what the books say. */
 export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
-  stockDocumentLines(check).map((line) => {
+  eachOnce(stockDocumentLines(check)).map((line) => {
     const { id, skuId, batchNo, locationId } = line;
     const key = String(id ?? [skuId ?? 'sku', batchNo ?? 'batch', locationId ?? 'location'].join('-'));
     const known = numberOrZero(firstPresent(line, 'actualQuantity', 'afterQuantity', 'beforeQuantity'));
