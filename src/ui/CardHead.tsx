@@ -24,7 +24,7 @@ export function CardHead({ start, title, lines = [], end, large, onAccent }: Pro
     <View style={styles.head}>
       {start}
       <View style={styles.content}>
-        <View style={[styles.texts, { flexBasis: widthForText(120) }]}>
+        <View style={[styles.texts, { flexBasis: widthForText(large ? 150 : 120) }]}>
           <AppText size={large ? 'lg' : 'sm'} weight="bold" numberOfLines={large ? 0 : 2} style={ink}>
             {title}
           </AppText>
