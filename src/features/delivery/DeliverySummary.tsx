@@ -12,13 +12,12 @@ import { DeliveryNavigationButton } from './DeliveryNavigation';
 /** Which delivery a form is about. */
 export function DeliverySummary({ task }: { task: DeliveryTaskRecord }) {
   const { t } = useI18n();
-  const address = display(firstPresent(task, 'deliveryAddress', 'address'));
   return (
     <SurfaceCard>
       <CardHead
         large
         title={display(firstPresent(task, 'deliveryNo', 'taskNo', 'id'))}
-        lines={[`${display(task.customerName)} · ${address}`]}
+        lines={[display(task.customerName), display(firstPresent(task, 'deliveryAddress', 'address'))]}
         end={<StatusBadge status={task.status} label={task.statusText} />}
       />
       <View style={styles.navigation}>

@@ -6,9 +6,9 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, readNumber } from '@/frame/numbers';
+import { numberOrZero, numberText, readNumber } from '@/frame/numbers';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import { display, optionalText } from '@/frame/values';
+import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { DevicePosition } from '@/platform/position';
@@ -132,7 +132,7 @@ export type ActionDraft = {
 export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
   remark: '',
   reason: '',
-  amount: display(firstPresent(task, 'codAmount', 'unpaidAmount'), '0'),
+  amount: numberText(firstPresent(task, 'codAmount', 'unpaidAmount'), 2) || '0',
   payChannel: '',
 });
 
