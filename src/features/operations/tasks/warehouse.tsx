@@ -1,9 +1,3 @@
-import ArrowDownToLine from 'lucide/dist/esm/icons/arrow-down-to-line.mjs';
-import ArrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
-import ArrowUpFromLine from 'lucide/dist/esm/icons/arrow-up-from-line.mjs';
-import ClipboardCheck from 'lucide/dist/esm/icons/clipboard-check.mjs';
-import TrendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
-import TriangleExclamationPoint from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import type { BeginningInventoryRecord, InventoryBalanceRecord } from '@/frame/api/warehouse/inventory';
 import { shelfRecords, type ShelfRecord } from '@/frame/api/warehouse/locations';
@@ -13,26 +7,25 @@ import type {
   WarehouseOperationKind,
 } from '@/frame/api/warehouse/stockDocuments';
 import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
-import { Permissions, type PermissionCode } from '@/frame/permissions';
+import { Permissions } from '@/frame/permissions';
 import type { RequestParams } from '@/frame/restClient';
 import type { PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { IconShape } from '@/ui/IconDrawing';
 import { InventoryCard } from '../../warehouse/InventoryCard';
 import { InventoryScanEntry } from '../../warehouse/InventoryScanEntry';
 import { PickingLists } from '../../warehouse/picking/PickingLists';
 import { StockDocumentCard } from '../../warehouse/StockDocumentCard';
 import { stockDocumentKinds } from '../../warehouse/stockDocumentKinds';
+import { operations } from '../../warehouse/stockForms/operations';
 import { BeginningInventoryCard, ShelfCard } from '../../warehouse/StoredProductCards';
 import { WarehouseCard } from '../../warehouse/WarehouseCard';
 import type { ListTask, ModuleRows } from '../moduleTask';
 import { QuickActions } from '../QuickActions';
 import { deliveryTasks } from './delivery';
 
-type OperationName = Exclude<WarehouseOperationKind, 'cost-adjustment'> | 'costAdjustment';
-type TextName =
-  OperationName | 'shipment' | 'document' | 'inventory' | 'beginning' | 'shelves' | 'picking' | 'warehouse';
+type DocumentName = Exclude<StockDocumentKind, 'cost-adjustment'> | 'costAdjustment';
+type TextName = DocumentName | 'inventory' | 'beginning' | 'shelves' | 'picking' | 'warehouse';
 
 const textsOf = <Name extends TextName>(name: Name) =>
   ({
@@ -78,18 +71,13 @@ const warehouses: ListTask<WarehouseRecord> = {
   card: (record) => <WarehouseCard record={record} />,
 };
 
-type Documents = {
-  list: (params: RequestParams) => Promise<PagedResult<StockDocumentRecord>>;
-  empty: MessageKey;
-};
-
-/** The documents of one kind; `name` is that of their texts. */
+/** The documents of one kind. */
 const documents = (
   kind: StockDocumentKind,
-  name: OperationName | 'shipment' | 'document',
-  { list, empty }: Documents,
+  list: (params: RequestParams) => Promise<PagedResult<StockDocumentRecord>>,
+  empty: MessageKey,
 ): ListTask<StockDocumentRecord> => ({
-  ...textsOf(name),
+  ...textsOf(kind === 'cost-adjustment' ? 'costAdjustment' : kind),
   view: stockDocumentKinds[kind].view,
   empty,
   request: ({ keyword }, paging) => list({ ...paging, keyword: keyword.trim() }),
@@ -104,38 +92,22 @@ export const warehouse: ModuleRows<'warehouse'> = {
     beginning,
     shelves,
     picking: { ...textsOf('picking'), view: Permissions.warehousePickingView, Content: PickingLists },
-    shipment: documents('shipment', 'shipment', {
-      list: (params) => warehouseApi.shipments({ ...params, orderScope: 'waiting_outbound' }),
-      empty: 'operations.empty.warehouse.shipment',
-    }),
-    document: documents('document', 'document', {
-      list: warehouseApi.stockDocuments,
-      empty: 'operations.empty.warehouse.document',
-    }),
-    inbound: documents('inbound', 'inbound', {
-      list: warehouseApi.inbound,
-      empty: 'operations.empty.warehouse.pending',
-    }),
-    outbound: documents('outbound', 'outbound', {
-      list: warehouseApi.outbound,
-      empty: 'operations.empty.warehouse.pending',
-    }),
-    check: documents('check', 'check', {
-      list: warehouseApi.stockCheck,
-      empty: 'operations.empty.warehouse.check',
-    }),
-    transfer: documents('transfer', 'transfer', {
-      list: warehouseApi.transfers,
-      empty: 'operations.empty.warehouse.transfer',
-    }),
-    breakage: documents('breakage', 'breakage', {
-      list: warehouseApi.breakage,
-      empty: 'operations.empty.warehouse.breakage',
-    }),
-    'cost-adjustment': documents('cost-adjustment', 'costAdjustment', {
-      list: warehouseApi.costAdjustments,
-      empty: 'operations.empty.warehouse.costAdjustment',
-    }),
+    shipment: documents(
+      'shipment',
+      (params) => warehouseApi.shipments({ ...params, orderScope: 'waiting_outbound' }),
+      'operations.empty.warehouse.shipment',
+    ),
+    document: documents('document', warehouseApi.stockDocuments, 'operations.empty.warehouse.document'),
+    inbound: documents('inbound', warehouseApi.inbound, 'operations.empty.warehouse.pending'),
+    outbound: documents('outbound', warehouseApi.outbound, 'operations.empty.warehouse.pending'),
+    check: documents('check', warehouseApi.stockCheck, 'operations.empty.warehouse.check'),
+    transfer: documents('transfer', warehouseApi.transfers, 'operations.empty.warehouse.transfer'),
+    breakage: documents('breakage', warehouseApi.breakage, 'operations.empty.warehouse.breakage'),
+    'cost-adjustment': documents(
+      'cost-adjustment',
+      warehouseApi.costAdjustments,
+      'operations.empty.warehouse.costAdjustment',
+    ),
     warehouse: warehouses,
   },
   Top: StockOperations,
@@ -144,25 +116,20 @@ export const warehouse: ModuleRows<'warehouse'> = {
 /** What one enters by hand on the spot, over each list and also for those who may see none. */
 function StockOperations() {
   const { t } = useI18n();
-  const operation = (kind: WarehouseOperationKind, name: OperationName, Icon: IconShape, right: PermissionCode) => ({
-    Icon,
-    right,
-    label: t(`operations.warehouse.action.${name}`),
-    description: t(`operations.warehouse.action.${name}Description`),
-    href: { pathname: '/(app)/business/warehouse/action/[kind]' as const, params: { kind } },
-  });
   return (
     <QuickActions
       title={t('operations.warehouse.action.title')}
       description={t('operations.warehouse.action.description')}
-      actions={[
-        operation('inbound', 'inbound', ArrowDownToLine, Permissions.stockInboundCreate),
-        operation('outbound', 'outbound', ArrowUpFromLine, Permissions.stockOutboundCreate),
-        operation('check', 'check', ClipboardCheck, Permissions.stockCheckCreate),
-        operation('transfer', 'transfer', ArrowLeftRight, Permissions.stockTransferCreate),
-        operation('breakage', 'breakage', TriangleExclamationPoint, Permissions.stockBreakageCreate),
-        operation('cost-adjustment', 'costAdjustment', TrendingUp, Permissions.costAdjustmentCreate),
-      ]}
+      actions={(Object.keys(operations) as WarehouseOperationKind[]).map((kind) => {
+        const { name, Icon, create } = operations[kind];
+        return {
+          Icon,
+          right: create,
+          label: t(`operations.warehouse.action.${name}`),
+          description: t(`operations.warehouse.action.${name}Description`),
+          href: { pathname: '/(app)/business/warehouse/action/[kind]', params: { kind } },
+        };
+      })}
     />
   );
 }

@@ -89,6 +89,7 @@ type Operation = {
   send: (draft: WarehouseOperationDraft) => Promise<CreatedStockDocument>;
 };
 
+/** In the order in which they are offered. */
 export const operations: Record<WarehouseOperationKind, Operation> = {
   inbound: {
     name: 'inbound',
@@ -113,6 +114,16 @@ export const operations: Record<WarehouseOperationKind, Operation> = {
     fields: () => outgoing,
     send: (draft) => warehouseApi.manualOutbound({ ...timedHead(draft), items: draft.items.map(movedLine) }),
   },
+  check: {
+    name: 'check',
+    Icon: ClipboardCheck,
+    risk: { label: 'details.warehouseOperation.risk.high', status: 'pending' },
+    create: Permissions.stockCheckCreate,
+    viewProducts: Permissions.stockCheckView,
+    search: 'details.warehouseOperation.placeholder.searchProductSkuLocation',
+    fields: () => counted,
+    send: (draft) => warehouseApi.createStockCheck({ ...head(draft), items: draft.items.map(countedLine) }),
+  },
   transfer: {
     name: 'transfer',
     Icon: ArrowLeftRight,
@@ -129,16 +140,6 @@ export const operations: Record<WarehouseOperationKind, Operation> = {
         remark: optionalText(remark),
         items: items.map(movedLine),
       }),
-  },
-  check: {
-    name: 'check',
-    Icon: ClipboardCheck,
-    risk: { label: 'details.warehouseOperation.risk.high', status: 'pending' },
-    create: Permissions.stockCheckCreate,
-    viewProducts: Permissions.stockCheckView,
-    search: 'details.warehouseOperation.placeholder.searchProductSkuLocation',
-    fields: () => counted,
-    send: (draft) => warehouseApi.createStockCheck({ ...head(draft), items: draft.items.map(countedLine) }),
   },
   breakage: {
     name: 'breakage',
