@@ -1,8 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import type { UseQueryResult } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
-import { deliveryWorkbench } from '@/frame/api/warehouse/deliveryWorkbench';
+import type { DeliveryWorkbenchSummary } from '@/frame/api/warehouse/deliveryWorkbench';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
@@ -17,9 +17,8 @@ import { Colors, Spacing, touchSize } from '@/ui/theme';
 import { DeliveryNavigationButton } from './DeliveryNavigation';
 
 /** A driver's day: what there is to do, the money that goes with it, and where to go next. */
-export function DeliveryWorkbenchPanel() {
+export function DeliveryWorkbenchPanel({ workbench }: { workbench: UseQueryResult<DeliveryWorkbenchSummary | null> }) {
   const { t } = useI18n();
-  const workbench = useQuery(deliveryWorkbench);
   const { date, stats, finance, nextTasks } = workbench.data ?? {};
   const tasks = asArray(nextTasks);
   return (

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
-import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { listPage, WorkList } from '@/ui/WorkList';
 import { modules, permittedTasks } from './modules';
@@ -47,8 +46,7 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
       ) : (
         <TaskList
           key={open.name}
-          module={module}
-          name={open.name}
+          path={[module, open.name]}
           list={open.task}
           filter={filter}
           onPage={onPage}
@@ -62,14 +60,13 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
   );
 }
 
-type TaskListProps = TaskContentProps & { module: ModuleName; name: TaskName; list: ListTask; children: ReactNode };
+type TaskListProps = TaskContentProps & { path: string[]; list: ListTask; children: ReactNode };
 
-function TaskList({ module, name, list, filter, onPage, below, children }: TaskListProps) {
-  const records = useQuery(listPage([module, name], list, filter));
-  const readAnew = useReadAnew([module]);
+function TaskList({ path, list, filter, onPage, below, children }: TaskListProps) {
+  const records = useQuery(listPage(path, list, filter));
   return (
     <>
-      <WorkList list={list} query={records} page={filter.page} onPage={onPage} onRefresh={readAnew}>
+      <WorkList list={list} query={records} page={filter.page} onPage={onPage}>
         {children}
       </WorkList>
       {records.isSuccess ? below : null}

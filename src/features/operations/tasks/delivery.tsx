@@ -1,30 +1,13 @@
-import { warehouseApi } from '@/frame/api/warehouse/calls';
 import {
   deliveryResourceKinds,
   type DeliveryResourceKind,
   type DeliveryResourceRecord,
 } from '@/frame/api/warehouse/deliveryResources';
-import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
-import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
+import { DeliveryList } from '../../delivery/DeliveryList';
 import { DeliveryResourceCard } from '../../delivery/DeliveryResourceCard';
-import { DeliveryTaskCard } from '../../delivery/DeliveryTaskCard';
-import { DeliveryWorkbenchPanel } from '../../delivery/DeliveryWorkbenchPanel';
 import { NewDeliveryResourceCard } from '../../delivery/NewDeliveryResourceCard';
-import type { ListTask } from '../moduleTask';
-
-const deliveries: ListTask<DeliveryTaskRecord> = {
-  view: Permissions.warehouseDeliveryView,
-  tab: 'operations.warehouse.tab.delivery',
-  title: 'operations.warehouse.tab.delivery',
-  description: 'operations.taskDescription.warehouse.delivery',
-  empty: 'operations.empty.warehouse.pending',
-  request: ({ keyword }, paging) =>
-    warehouseApi.deliveryTasks({ customerName: keyword.trim(), orderNo: keyword.trim(), ...paging }),
-  keyOf: (record) => firstPresent(record, 'id', 'deliveryNo'),
-  beforeRows: <DeliveryWorkbenchPanel />,
-  card: (record) => <DeliveryTaskCard record={record} />,
-};
+import type { ListTask, OwnTask } from '../moduleTask';
 
 /** Drivers, vehicles or routes; `name` is that of their texts. */
 const resources = (
@@ -44,7 +27,13 @@ const resources = (
 
 /** Deliveries and their drivers, vehicles and routes, among the tasks of the warehouse. */
 export const deliveryTasks = {
-  delivery: deliveries,
+  delivery: {
+    view: Permissions.warehouseDeliveryView,
+    tab: 'operations.warehouse.tab.delivery',
+    title: 'operations.warehouse.tab.delivery',
+    description: 'operations.taskDescription.warehouse.delivery',
+    Content: DeliveryList,
+  } satisfies OwnTask,
   'delivery-driver': resources('driver', 'deliveryDriver'),
   'delivery-vehicle': resources('vehicle', 'deliveryVehicle'),
   'delivery-route': resources('route', 'deliveryRoute'),

@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
-import type { PickingSummaryRecord, PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
+import { pickingProgress, type PickingSummaryRecord, type PickingTaskRecord } from '@/frame/api/warehouse/pickingTasks';
 import { firstPresent } from '@/frame/firstPresent';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { useReadAnew } from '@/ui/settlesOffline';
+import { refetched } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, useRouteParams } from '@/ui/useRouteParams';
 import { listPage, WorkList, type ListDefinition } from '@/ui/WorkList';
@@ -68,8 +68,8 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
   const { t } = useI18n();
   const [{ picking: view }, setView] = useRouteParams({ picking: choiceParam(views, 'task') });
   const list: PickingList = lists[view];
-  const readAnew = useReadAnew(['warehouse']);
   const rows = useQuery(listPage(['warehouse', 'picking', view], list, filter));
+  const progress = useQuery(pickingProgress);
   return (
     <>
       <UnderlineTabs
@@ -86,9 +86,9 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
         query={rows}
         page={filter.page}
         onPage={onPage}
-        onRefresh={readAnew}
+        onRefresh={() => refetched(rows, progress)}
       >
-        <PickingProgressCard />
+        <PickingProgressCard query={progress} />
       </WorkList>
     </>
   );

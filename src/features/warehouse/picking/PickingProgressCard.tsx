@@ -1,5 +1,5 @@
-import { useQuery } from '@tanstack/react-query';
-import { pickingProgress } from '@/frame/api/warehouse/pickingTasks';
+import type { UseQueryResult } from '@tanstack/react-query';
+import type { PickingProgress } from '@/frame/api/warehouse/pickingTasks';
 import { display, formatDate, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -10,9 +10,8 @@ import { ShareBar } from '@/ui/ShareBar';
 import { completionOf } from './pickingFigures';
 
 /** How far the day's picking is. */
-export function PickingProgressCard() {
+export function PickingProgressCard({ query }: { query: UseQueryResult<PickingProgress | null> }) {
   const { t } = useI18n();
-  const query = useQuery(pickingProgress);
   const progress = query.data ?? {};
   const { customerStats, productStats, packageStats } = progress;
   const rate = completionOf(progress.completedRate);
