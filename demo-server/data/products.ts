@@ -1,6 +1,6 @@
 import { part, type Company } from '../company';
 import { ago, round } from '../values';
-import { inAll, joined, withValues, type Text } from '../words';
+import { inAll, joined, type Text } from '../words';
 import { buyersOf } from './buyers';
 import type { Customer } from './customers';
 import { masterDataOf, type MasterRecord } from './masterData';
@@ -68,14 +68,7 @@ type Offer = [name: string, unit: UnitName, price: number, follows?: 'market'];
 const skuNames = {
   loose: inAll('散装', '散裝', 'Loose', 'Curah', 'バラ', 'Lose'),
   single: inAll('单件', '單件', 'Single', 'Satuan', '単品', 'Einzeln'),
-  case: inAll(
-    '整箱（{content}）',
-    '整箱（{content}）',
-    'Case ({content})',
-    'Dus ({content})',
-    'ケース（{content}）',
-    'Karton ({content})',
-  ),
+  case: inAll('整箱', '整箱', 'Case', 'Dus', 'ケース', 'Karton'),
 };
 
 /** By category, in the order of the master data. */
@@ -276,7 +269,6 @@ function createCatalogue(company: Company): Catalogue {
   const createSkus = (product: Product, [, unit, price]: Offer): Sku[] => {
     const weighed = unit === 'kg';
     const inCase = price > 500 || weighed ? 5 : 10;
-    const content = joined(' × ', `${inCase}`, unitNames[unit]);
     const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;
     // A few products have nearly run out.
     const stock = (share: number) => {
@@ -303,7 +295,7 @@ function createCatalogue(company: Company): Catalogue {
       {
         id: product.id * 10 + 2,
         product,
-        skuName: withValues(skuNames.case, { content }),
+        skuName: joined('', skuNames.case, ` (${inCase} `, unitNames[unit], ')'),
         skuCode: `${product.code}-${inCase}`,
         unit: unitOf('case'),
         price: round(price * inCase * 0.94),
@@ -311,7 +303,7 @@ function createCatalogue(company: Company): Catalogue {
         marketPrice: round(price * inCase),
         minOrderQuantity: 1,
         stepQuantity: 1,
-        specValue: content,
+        specValue: joined(' ', `${inCase}`, unitNames[unit]),
         barcode: `200000000${product.id}2`,
         sort: 1,
         status: 1,

@@ -46,7 +46,7 @@ export function MarketingHead({ kind, record, large }: Props & { large?: boolean
         large={large}
         end={
           <StatusBadge
-            status={firstPresent(record, 'effectiveStatus', 'status') as string | undefined}
+            status={firstPresent(record, 'effectiveStatus', 'status')}
             label={display(firstPresent(record, 'effectiveStatusName', 'statusName', 'status'))}
           />
         }

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { marketingActivity, type MarketingKind } from '@/frame/api/marketing/activities';
 import { firstPresent } from '@/frame/firstPresent';
@@ -44,16 +45,23 @@ export function MarketingActivityDetailScreen({ kind, id }: { kind: MarketingKin
                 {line}
               </AppText>
             ))}
-            <DetailRow
-              label={t('operations.marketing.detail.startTime')}
-              value={formatDateTime(firstPresent(record, 'startAt', 'startTime'))}
-            />
-            <DetailRow
-              label={t('operations.marketing.detail.endTime')}
-              value={formatDateTime(firstPresent(record, 'endAt', 'endTime'))}
-            />
-            <DetailRow label={t('operations.marketing.detail.createdAt')} value={formatDateTime(record.createdAt)} />
-            <DetailRow label={t('operations.marketing.detail.remark')} value={display(record.remark)} />
+            <View>
+              <DetailRow
+                label={t('operations.marketing.detail.startTime')}
+                value={formatDateTime(firstPresent(record, 'startAt', 'startTime'))}
+              />
+              <DetailRow
+                label={t('operations.marketing.detail.endTime')}
+                value={formatDateTime(firstPresent(record, 'endAt', 'endTime'))}
+              />
+              <DetailRow label={t('operations.marketing.detail.createdAt')} value={formatDateTime(record.createdAt)} />
+              <DetailRow
+                label={t('operations.marketing.detail.remark')}
+                value={display(record.remark)}
+                valueLines={0}
+                last
+              />
+            </View>
           </SurfaceCard>
         </>
       )}

@@ -38,8 +38,9 @@ export type ModuleTask = ListTask | OwnTask;
 export type ModulePartProps = { task: string | undefined; pinned: boolean };
 
 /** What a module puts on the table: its tasks, and what stands around each of them. */
-export type ModuleRows<Module extends ModuleName> = {
-  tasks: { [Task in TaskName<Module>]?: ModuleTask };
+export type ModuleRows<Module extends ModuleName> = ModuleParts & { tasks: Record<TaskName<Module>, ModuleTask> };
+
+export type ModuleParts = {
   /** Above the open task, also where the account may see none. */
   Top?: ComponentType<ModulePartProps>;
   BeforeRows?: ComponentType<ModulePartProps>;

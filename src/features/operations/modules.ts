@@ -1,14 +1,15 @@
 import { isPermitted, operationModules } from '@/frame/access';
 import { entryOf } from '@/frame/codes';
 import type { MessageKey } from '@/i18n/messages';
-import type { ModuleRows, ModuleTask } from './moduleTask';
+import type { ModuleParts, ModuleTask } from './moduleTask';
 import { taskGroups, taskTabs, type ModuleName, type TaskName } from './taskOrder';
 import { marketing } from './tasks/marketing';
 import { product } from './tasks/product';
 import { purchase } from './tasks/purchase';
 import { warehouse } from './tasks/warehouse';
 
-type Module = ModuleRows<ModuleName> & {
+type Module = ModuleParts & {
+  tasks: Partial<Record<TaskName, ModuleTask>>;
   name: MessageKey;
   noRight: MessageKey;
   /** What its lists can be searched for. */
@@ -49,10 +50,8 @@ export function permittedModules(granted: readonly string[]): ModuleName[] {
 }
 
 /** The task that an address names, if the module has it. */
-export function taskOf(module: ModuleName, name: string | string[] | undefined): ModuleTask | undefined {
-  const tasks: Record<string, ModuleTask | undefined> = modules[module].tasks;
-  return entryOf(tasks, name);
-}
+export const taskOf = (module: ModuleName, name: string | string[] | undefined): ModuleTask | undefined =>
+  entryOf<ModuleTask | undefined>(modules[module].tasks, name);
 
 type NamedTask = { name: TaskName; task: ModuleTask };
 

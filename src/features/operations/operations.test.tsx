@@ -4,8 +4,9 @@ import { operationModules } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
-import { modules } from './modules';
+import { modules, permittedGroups, permittedTasks } from './modules';
 import type { ListTask } from './moduleTask';
+import type { ModuleName } from './taskOrder';
 
 const lists = { '/marketing/coupons': 60, '/marketing/presales': 3, '/marketing/product-promotions': 45 };
 
@@ -27,12 +28,17 @@ const openFromOutside = async (mode: string, subMode: string) => {
   await pass(100);
 };
 
-test('the rights to a module open the tab once it has lists', () => {
-  const withLists = Object.entries(modules).filter(([, { tasks }]) => Object.keys(tasks).length > 0);
-  expect(withLists.map(([name]) => name).sort()).toEqual(Object.keys(operationModules).sort());
+test.each(Object.keys(modules) as ModuleName[])('every task of the %s module has its place on its page', (module) => {
+  const onPage = permittedGroups(module, ['*']).flatMap(({ tasks }) => tasks.map(({ name }) => name));
+  expect(onPage.sort()).toEqual(
+    permittedTasks(module, ['*'])
+      .map(({ name }) => name)
+      .sort(),
+  );
+  expect(onPage.sort()).toEqual(Object.keys(modules[module].tasks).sort());
 });
 
-const marketers = operationModules.marketing ?? [];
+const marketers = operationModules.marketing;
 
 describe('the operations tab', () => {
   it.each([

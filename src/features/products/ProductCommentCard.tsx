@@ -11,7 +11,7 @@ import { PressableCard } from '@/ui/PressableCard';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { Spacing } from '@/ui/theme';
-import { commentStatusText, productCommentStatusOf, ratingOf } from './commentStatus';
+import { commentStatusTexts, productCommentStatusOf, ratingOf } from './commentStatus';
 
 type Props = { record: ProductCommentRecord; detail?: Href };
 
@@ -20,6 +20,7 @@ export function ProductCommentCard({ record, detail }: Props) {
   const { t } = useI18n();
   const status = productCommentStatusOf(record.status);
   const pictures = asArray(record.images).flatMap(({ imageUrl }) => imageUrl || []);
+  const rejectReason = display(record.rejectReason, '');
   const source = record.source === 'virtual' ? 'virtual' : 'customer';
   return (
     <PressableCard detail={detail} detailLabel={t('operations.comment.action.viewDetail')}>
@@ -27,7 +28,7 @@ export function ProductCommentCard({ record, detail }: Props) {
         start={<ProductPicture uri={record.productImage} Icon={PackageSearch} />}
         title={display(record.productName)}
         lines={[`${t('operations.product.field.code')}: ${display(record.productCode)}`]}
-        end={<StatusBadge status={status} label={t(commentStatusText(status))} />}
+        end={<StatusBadge status={status} label={t(commentStatusTexts[status])} />}
       />
       <InlineRow>
         <AppText size="sm" color="secondary">
@@ -56,9 +57,9 @@ export function ProductCommentCard({ record, detail }: Props) {
           {display(record.commentedAt)}
         </AppText>
       </InlineRow>
-      {record.rejectReason ? (
+      {rejectReason ? (
         <AppText size="sm" color="danger">
-          {t('operations.comment.reason.reject')}: {record.rejectReason}
+          {t('operations.comment.reason.reject')}: {rejectReason}
         </AppText>
       ) : null}
     </PressableCard>

@@ -1,19 +1,18 @@
 import { keyIn } from '@/frame/codes';
 import type { MessageKey } from '@/i18n/messages';
 
-const statuses = {
+export const commentStatusTexts = {
   pending: 'operations.comment.status.pending',
   approved: 'operations.comment.status.approved',
   hidden: 'operations.comment.status.hidden',
   rejected: 'operations.comment.status.rejected',
 } satisfies Record<string, MessageKey>;
 
-export type CommentStatus = keyof typeof statuses;
+export type CommentStatus = keyof typeof commentStatusTexts;
 
 /** What nobody has decided yet, in whatever words, is pending. */
-export const productCommentStatusOf = (status: unknown): CommentStatus => keyIn(statuses, status) ?? 'pending';
-
-export const commentStatusText = (status: CommentStatus): MessageKey => statuses[status];
+export const productCommentStatusOf = (status: unknown): CommentStatus =>
+  keyIn(commentStatusTexts, status) ?? 'pending';
 
 /** The stars that a customer gave, from 0 to 5. */
 export function ratingOf(rating: unknown): number {

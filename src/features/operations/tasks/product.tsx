@@ -12,31 +12,33 @@ import { useI18n } from '@/i18n/i18n';
 import { ProductCard, ProductImagesCard, SkuSummaryCard } from '../../products/CatalogueCard';
 import { PriceRuleCard, QuoteHistoryCard, QuoteSummaryCard } from '../../products/PriceCards';
 import { ProductCommentCard } from '../../products/ProductCommentCard';
-import type { ListTask, ModulePartProps, ModuleRows, TaskFilter } from '../moduleTask';
+import type { ListTask, ModulePartProps, ModuleRows } from '../moduleTask';
 import { QuickActions } from '../QuickActions';
 
-type Paging = { page: number; pageSize: number };
-const searched = ({ keyword }: TaskFilter, paging: Paging) => ({ keyword: keyword.trim(), ...paging });
+type TextName = 'pending' | 'product' | 'price' | 'quoteHistory' | 'quoteSummary' | 'image' | 'comment';
+
+const textsOf = <Name extends TextName>(name: Name) =>
+  ({
+    tab: `operations.product.tab.${name}`,
+    title: `operations.product.tab.${name}`,
+    description: `operations.taskDescription.product.${name}`,
+  }) as const;
 
 const pending: ListTask<ProductRecord> = {
+  ...textsOf('pending'),
   view: Permissions.productPendingView,
-  tab: 'operations.product.tab.pending',
-  title: 'operations.product.tab.pending',
-  description: 'operations.taskDescription.product.pending',
   empty: 'operations.empty.product.pending',
-  request: (filter, paging) => productApi.pending(searched(filter, paging)),
+  request: ({ keyword }, paging) => productApi.pending({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => firstPresent(record, 'id', 'productId'),
   card: (record) => <ProductCard record={record} />,
 };
 
 const products: ListTask<ProductRecord> = {
   ...pending,
+  ...textsOf('product'),
   view: Permissions.productView,
-  tab: 'operations.product.tab.product',
-  title: 'operations.product.tab.product',
-  description: 'operations.taskDescription.product.product',
   empty: 'operations.empty.product.default',
-  request: (filter, paging) => productApi.list(searched(filter, paging)),
+  request: ({ keyword }, paging) => productApi.list({ keyword: keyword.trim(), ...paging }),
 };
 
 const skus: ListTask<SkuRecord> = {
@@ -45,16 +47,14 @@ const skus: ListTask<SkuRecord> = {
   title: 'operations.priceAudit.field.sku',
   description: 'operations.taskDescription.product.sku',
   empty: 'operations.empty.product.default',
-  request: (filter, paging) => productApi.skus(searched(filter, paging)),
+  request: ({ keyword }, paging) => productApi.skus({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => firstPresent(record, 'id', 'skuId', 'productId'),
   card: (record) => <SkuSummaryCard record={record} />,
 };
 
 const prices: ListTask<PriceRuleRecord> = {
+  ...textsOf('price'),
   view: Permissions.priceView,
-  tab: 'operations.product.tab.price',
-  title: 'operations.product.tab.price',
-  description: 'operations.taskDescription.product.price',
   empty: 'operations.empty.product.price',
   // The server can't search them.
   request: (_, paging) => priceApi.rules({ ...paging, status: 1 }),
@@ -63,45 +63,37 @@ const prices: ListTask<PriceRuleRecord> = {
 };
 
 const quoteHistory: ListTask<QuoteHistoryRecord> = {
+  ...textsOf('quoteHistory'),
   view: Permissions.quoteHistoryView,
-  tab: 'operations.product.tab.quoteHistory',
-  title: 'operations.product.tab.quoteHistory',
-  description: 'operations.taskDescription.product.quoteHistory',
   empty: 'operations.empty.product.quoteHistory',
-  request: (filter, paging) => priceApi.quoteHistory(searched(filter, paging)),
+  request: ({ keyword }, paging) => priceApi.quoteHistory({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => record.id,
   card: (record) => <QuoteHistoryCard record={record} />,
 };
 
 const quoteSummary: ListTask<QuoteSummaryRecord> = {
+  ...textsOf('quoteSummary'),
   view: Permissions.quoteSummaryView,
-  tab: 'operations.product.tab.quoteSummary',
-  title: 'operations.product.tab.quoteSummary',
-  description: 'operations.taskDescription.product.quoteSummary',
   empty: 'operations.empty.product.quoteSummary',
-  request: (filter, paging) => priceApi.quoteSummary(searched(filter, paging)),
+  request: ({ keyword }, paging) => priceApi.quoteSummary({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => firstPresent(record, 'id', 'skuId', 'productId'),
   card: (record) => <QuoteSummaryCard record={record} />,
 };
 
 const images: ListTask<ProductImageRecord> = {
+  ...textsOf('image'),
   view: Permissions.productImageView,
-  tab: 'operations.product.tab.image',
-  title: 'operations.product.tab.image',
-  description: 'operations.taskDescription.product.image',
   empty: 'operations.empty.product.default',
-  request: (filter, paging) => productApi.images(searched(filter, paging)),
+  request: ({ keyword }, paging) => productApi.images({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => firstPresent(record, 'id', 'productId'),
   card: (record) => <ProductImagesCard record={record} />,
 };
 
 const comments: ListTask<ProductCommentRecord> = {
+  ...textsOf('comment'),
   view: Permissions.productCommentView,
-  tab: 'operations.product.tab.comment',
-  title: 'operations.product.tab.comment',
-  description: 'operations.taskDescription.product.comment',
   empty: 'operations.empty.product.comment',
-  request: (filter, paging) => productApi.comments({ ...searched(filter, paging), status: 'pending' }),
+  request: ({ keyword }, paging) => productApi.comments({ keyword: keyword.trim(), ...paging, status: 'pending' }),
   keyOf: (record) => record.id,
   card: (record) => {
     const id = positiveId(record);

@@ -65,7 +65,7 @@ export function ProductMasterCard({ form, categories, upload }: Props) {
         clearLabel={t('details.productForm.label.noCategory')}
         options={recordOptions(categories, (category) => ({
           label: display(firstPresent(category, 'name', 'label', 'code')),
-          description: category.code ?? undefined,
+          description: display(category.code, ''),
         }))}
       />
       <FieldPair>

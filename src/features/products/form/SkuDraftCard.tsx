@@ -19,18 +19,16 @@ type Props = {
   onRemove: (() => void) | undefined;
 };
 
+type TypedField = Exclude<keyof SkuDraft, 'key' | 'id' | 'status' | 'autoStockEnabled' | 'isWeight'>;
+
 /** One way in which the product is sold. */
 export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
   const { t } = useI18n();
-  const field = (name: 'skuName' | 'skuCode' | 'unitName' | 'specValue' | 'barcode') => ({
+  const field = (name: TypedField) => ({
     value: sku[name],
     onChangeText: (text: string) => onChange({ [name]: text }),
   });
-  const amount = (name: 'salePrice' | 'marketPrice' | 'minOrderQuantity' | 'availableQuantity') => ({
-    ...numberInput,
-    value: sku[name],
-    onChangeText: (text: string) => onChange({ [name]: text }),
-  });
+  const amount = (name: TypedField) => ({ ...field(name), ...numberInput });
   const optional = { optional: true, placeholder: t('common.optional') };
   const code = display(sku.skuCode, t('details.productForm.label.noCode'));
   const unit = display(sku.unitName, t('details.productForm.label.noUnit'));

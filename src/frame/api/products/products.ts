@@ -35,8 +35,6 @@ export type ProductRecord = {
   imageUrl?: Text;
   url?: Text;
   coverUrl?: Text;
-  mainImageObjectKey?: Text;
-  objectKey?: Text;
   salePrice?: Amount;
   price?: Amount;
   skuCount?: Amount;
