@@ -18,7 +18,6 @@ import { productRecord } from './records';
 type Body = Record<string, unknown>;
 
 /** A text that is not sent is cleared. */
-
 const deliveryFields = (body: Body) => ({
   contactName: optionalText(body.contactName),
   contactPhone: optionalText(body.contactPhone),

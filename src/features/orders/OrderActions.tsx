@@ -127,6 +127,7 @@ export function OrderActions({ id, order, refreshing }: Props) {
           tone: 'ghost',
           underMore: true,
           right: Permissions.orderPrint,
+          offered: orderActionRules.print(),
           waitsFor: [],
           sheet: {
             title: t('details.action.markPrinted'),

@@ -15,9 +15,10 @@ import type { IconShape } from '@/ui/IconDrawing';
 import { IconTile } from '@/ui/IconTile';
 import { InfoLine } from '@/ui/InfoLine';
 import { InlineRow } from '@/ui/InlineRow';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { Pill, type PillTone } from '@/ui/Pill';
 import { RecordCard } from '@/ui/RecordCard';
-import { Colors, Radius, Spacing, white, widthForText } from '@/ui/theme';
+import { Colors, Spacing, white, widthForText } from '@/ui/theme';
 import {
   orderCardQueues,
   orderCardTexts,
@@ -66,7 +67,7 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
         </View>
         <InfoLine Icon={Clock} text={texts.updated} />
       </View>
-      <View style={styles.products}>
+      <InsetPanel>
         <InlineRow>
           <AppText weight="bold">{texts.amount}</AppText>
           <AppText size="xs" color="secondary">
@@ -74,7 +75,7 @@ export function OrderCard({ mode, record }: { mode: OrderCardQueue; record: Orde
           </AppText>
         </InlineRow>
         <ProductPreviewStrip items={previewLinesOf(record)} />
-      </View>
+      </InsetPanel>
     </RecordCard>
   );
 }
@@ -83,10 +84,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.two, rowGap: Spacing.one },
   grow: { flexGrow: 1, flexShrink: 1 },
   info: { gap: Spacing.one },
-  products: {
-    gap: Spacing.two,
-    padding: Spacing.three,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.background,
-  },
 });

@@ -12,10 +12,11 @@ import { useI18n } from '@/i18n/i18n';
 import { DetailPanel } from '@/ui/DetailPanel';
 import type { IconShape } from '@/ui/IconDrawing';
 import { IconTile } from '@/ui/IconTile';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { LabelledValue } from '@/ui/LabelledValue';
 import { Metric, Metrics } from '@/ui/Metric';
 import { Pill } from '@/ui/Pill';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { Colors, Spacing } from '@/ui/theme';
 import {
   contactOf,
   outboundStatusLabel,
@@ -44,7 +45,7 @@ export function OrderInfoPanel({ order }: { order: OrderRecord }) {
         <Pill label={payStatusLabel(order, t)} tone={payStatusTone(order)} />
         <Pill label={printLabel(order, t)} tone={isYes(order.isPrinted) ? 'success' : 'accent'} />
       </View>
-      <View style={styles.block}>
+      <InsetPanel style={styles.facts}>
         <IconFact
           Icon={CalendarDays}
           label={t('details.order.field.deliveryDate')}
@@ -56,11 +57,11 @@ export function OrderInfoPanel({ order }: { order: OrderRecord }) {
           label={t('details.order.field.settlement')}
           value={settlementMethodLabel(order.settlementMethod, t)}
         />
-      </View>
-      <View style={styles.block}>
+      </InsetPanel>
+      <InsetPanel style={styles.facts}>
         <IconFact Icon={UserRound} label={t('details.order.field.contact')} value={contactOf(order)} />
         <IconFact Icon={MapPin} label={t('details.delivery.field.address')} value={display(order.deliveryAddress)} />
-      </View>
+      </InsetPanel>
     </DetailPanel>
   );
 }
@@ -76,12 +77,7 @@ function IconFact({ Icon, label, value }: { Icon: IconShape; label: string; valu
 
 const styles = StyleSheet.create({
   states: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
-  block: {
-    gap: Spacing.three,
-    padding: Spacing.three,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.background,
-  },
+  facts: { gap: Spacing.three },
   fact: { flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   texts: { flex: 1 },
 });

@@ -7,10 +7,11 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { DetailPanel } from '@/ui/DetailPanel';
 import { EmptyState } from '@/ui/EmptyState';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { LabelledValue } from '@/ui/LabelledValue';
 import { Pill } from '@/ui/Pill';
 import { ProductPicture } from '@/ui/ProductPicture';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { Colors, Spacing } from '@/ui/theme';
 import { availableReturnQuantity, pictureOf } from './orderRecord';
 
 export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
@@ -32,7 +33,7 @@ function OrderItemCard({ item }: { item: OrderItemRecord }) {
   const specification = joinedTexts('  |  ', skuName, skuCode, spec, attributes, attributeText, unitName);
   const returnable = availableReturnQuantity(item);
   return (
-    <View style={styles.card}>
+    <InsetPanel outlined style={styles.card}>
       <CardHead
         start={<ProductPicture uri={pictureOf(item)} size={74} Icon={ShoppingBag} />}
         title={display(item.productName ?? skuName)}
@@ -55,18 +56,12 @@ function OrderItemCard({ item }: { item: OrderItemRecord }) {
           </AppText>
         </View>
       </View>
-    </View>
+    </InsetPanel>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: Spacing.three,
-    padding: Spacing.three,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-  },
+  card: { gap: Spacing.three },
   metrics: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { priceLogPageSize, type PriceChangeLogRecord } from '@/frame/api/orders/priceChangeLogs';
 import { display, formatDateTime, money, quantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -8,6 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { DetailPanel } from '@/ui/DetailPanel';
 import { InlineRow } from '@/ui/InlineRow';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { LabelledValue } from '@/ui/LabelledValue';
 import { PagedList } from '@/ui/PagedList';
 import { Colors, Radius, Spacing } from '@/ui/theme';
@@ -40,7 +41,7 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
   const { t } = useI18n();
   const remark = display(change.remark, '');
   return (
-    <View style={styles.card}>
+    <InsetPanel outlined>
       <CardHead
         title={display(change.productName)}
         lines={[display(change.skuName, t('details.order.item.defaultSku'))]}
@@ -70,17 +71,10 @@ function PriceChange({ change }: { change: PriceChangeLogRecord }) {
           {t('details.field.remark')}: {remark}
         </AppText>
       ) : null}
-    </View>
+    </InsetPanel>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: Spacing.two,
-    padding: Spacing.three,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-  },
   prices: { padding: Spacing.three, borderRadius: Radius.sm, backgroundColor: Colors.light.backgroundMuted },
 });

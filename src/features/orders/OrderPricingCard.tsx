@@ -1,5 +1,5 @@
 import DollarSign from 'lucide/dist/esm/icons/dollar-sign.mjs';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { OrderPricingRow } from '@/frame/api/orders/orderedProducts';
 import { isYes } from '@/frame/codes';
 import { display, money, quantity } from '@/frame/values';
@@ -8,11 +8,12 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { Metric, Metrics } from '@/ui/Metric';
 import { Pill } from '@/ui/Pill';
 import { RecordCard } from '@/ui/RecordCard';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Radius, Spacing, white } from '@/ui/theme';
+import { Colors, white } from '@/ui/theme';
 import { codeLineOf, productDetailOf } from './orderedProduct';
 import { orderGroupText, orderPriceText, pricingTotals, shopGroupText } from './pricingReview';
 
@@ -69,7 +70,7 @@ export function OrderPricingCard({ record }: { record: OrderPricingRow }) {
         />
         <Metric label={t('orders.label.averagePrice')} value={money(record.avgOrderUnitPrice)} />
       </Metrics>
-      <View style={styles.review}>
+      <InsetPanel>
         <InlineRow>
           <AppText size="sm" weight="bold" style={styles.heading}>
             {t('orders.label.pricingReview')}
@@ -82,17 +83,11 @@ export function OrderPricingCard({ record }: { record: OrderPricingRow }) {
         <AppText size="xs" color="secondary" numberOfLines={2}>
           {t('orders.filter.chip', { label: t('orders.label.orderGroupPrice'), value: orderGroupText(record, t) })}
         </AppText>
-      </View>
+      </InsetPanel>
     </RecordCard>
   );
 }
 
 const styles = StyleSheet.create({
-  review: {
-    gap: Spacing.two,
-    padding: Spacing.three,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.background,
-  },
   heading: { flexShrink: 1 },
 });

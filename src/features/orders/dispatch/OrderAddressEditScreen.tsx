@@ -18,11 +18,10 @@ import { OrderSummaryCard } from './OrderSummaryCard';
 /** `orderId` is 0 where the address names no order. */
 export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
-  const { screen, page, filled, latest, back } = useOrderToChange(
-    orderId,
-    Permissions.orderUpdateAddress,
-    'orders.operation.permission.address',
-  );
+  const { screen, page, filled, latest, back } = useOrderToChange(orderId, Permissions.orderUpdateAddress, {
+    noRight: 'orders.operation.permission.address',
+    noRecord: 'orders.operation.validation.invalidOrderId',
+  });
   const editable = orderActionRules.address(latest ?? {});
   const form = useForm({
     filled: addressDraft(filled ?? {}),

@@ -27,11 +27,10 @@ import { listedWarehouseId, optionsOf, outboundBody, outboundDraft, type Outboun
 export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
   const router = useRouter();
-  const { enabled, screen, page, filled, latest, back } = useOrderToChange(
-    orderId,
-    Permissions.stockOutboundCreate,
-    'orders.operation.permission.outbound',
-  );
+  const { enabled, screen, page, filled, latest, back } = useOrderToChange(orderId, Permissions.stockOutboundCreate, {
+    noRight: 'orders.operation.permission.outbound',
+    noRecord: 'orders.operation.validation.invalidOrderId',
+  });
   const canChooseWarehouse = useCanAccess([Permissions.warehouseView]);
   const canChooseResources = useCanAccess([Permissions.warehouseDeliveryResourceView]);
   const warehouses = useQuery({ ...activeWarehouses, enabled: enabled && canChooseWarehouse });

@@ -1,15 +1,14 @@
-import { StyleSheet, View } from 'react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { positiveId } from '@/frame/positiveId';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { FieldPair } from '@/ui/FieldPair';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput } from '@/ui/TextField';
-import { Colors, Radius, Spacing } from '@/ui/theme';
 import { DraftField, type DraftProps } from './DraftField';
 import { customerOptions } from './orderFormDraft';
 
@@ -39,14 +38,14 @@ export function CustomerDeliveryCard({ customers, customerId, chooseCustomer, ..
         }}
       />
       {chosen ? (
-        <View style={styles.summary}>
+        <InsetPanel>
           <AppText size="sm" weight="bold">
             {display(chosen.code)} · {display(chosen.groupName ?? chosen.regionName)}
           </AppText>
           <AppText size="sm" color="secondary">
             {display(chosen.contactName ?? chosen.receiverName)} {display(chosen.phone ?? chosen.receiverPhone, '')}
           </AppText>
-        </View>
+        </InsetPanel>
       ) : null}
       <DraftField
         {...draft}
@@ -66,12 +65,3 @@ export function CustomerDeliveryCard({ customers, customerId, chooseCustomer, ..
     </SurfaceCard>
   );
 }
-
-const styles = StyleSheet.create({
-  summary: {
-    gap: Spacing.one,
-    padding: Spacing.three,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundMuted,
-  },
-});

@@ -36,7 +36,7 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
     read: orderDetail(id ?? 0),
     writes: ['order', id],
     rights: [Permissions.orderView, mode.right],
-    texts: { noRight: mode.refusal, noRecord: mode.refusal },
+    texts: { noRight: mode.refusal },
     page: '/(app)/(tabs)/orders',
     list: '/(app)/(tabs)/orders',
   });

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { orderApi } from '@/frame/api/orders/calls';
-import { orderDetail, outdatedByOrder } from '@/frame/api/orders/orders';
+import { outdatedByOrder } from '@/frame/api/orders/orders';
 import type { OrderReturnType } from '@/frame/api/orders/returns';
 import { sumOf } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
@@ -20,8 +20,8 @@ import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
-import { useRecordToChange } from '@/ui/useRecordToChange';
 import { customerNameOf, returnTypes } from '../orderRecord';
+import { useOrderToChange } from '../useOrderToChange';
 import {
   emptyReturn,
   isReturnBegun,
@@ -35,14 +35,9 @@ import { ReturnLineForm } from './ReturnLineForm';
 /** Enters what of an order comes back. `orderId` is 0 where the address names no order. */
 export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
-  const { screen, latest, reading, back } = useRecordToChange({
-    id: orderId,
-    read: orderDetail(orderId),
-    writes: ['order', orderId],
-    rights: [Permissions.orderView, Permissions.orderReturnCreate],
-    texts: { noRight: 'details.returnCreate.permission.create', noRecord: 'details.returnCreate.empty.invalidId' },
-    page: { pathname: '/(app)/order/[id]', params: { id: orderId } },
-    list: '/(app)/(tabs)/orders',
+  const { screen, latest, reading, back } = useOrderToChange(orderId, Permissions.orderReturnCreate, {
+    noRight: 'details.returnCreate.permission.create',
+    noRecord: 'details.returnCreate.empty.invalidId',
   });
   const lines = returnableLines(latest ?? {});
   const cancelled = String(latest?.status ?? '').toLowerCase() === 'cancelled';
