@@ -6,7 +6,7 @@ import { FailureText } from './FailureText';
 import { firstLoadOf } from './QueryState';
 import { SelectField, type SelectFieldProps } from './SelectField';
 import { FieldLabel } from './TextField';
-import { Colors, Radius, Spacing } from './theme';
+import { Colors, Radius, Spacing, widthForText } from './theme';
 
 type Props<Value> = SelectFieldProps<Value> & {
   /** The read that brings the options. What it once brought stays, whatever a later one does. */
@@ -28,7 +28,7 @@ export function ChoiceField<Value extends string | number>({ list, loadingText, 
       <View style={styles.box}>
         {error ? (
           <>
-            <View style={styles.text}>
+            <View style={[styles.text, { flexBasis: widthForText(140) }]}>
               <FailureText
                 error={error}
                 fallback={failureText ?? t('orders.operation.error.loadResource', { label })}
@@ -53,16 +53,19 @@ export function ChoiceField<Value extends string | number>({ list, loadingText, 
 
 const styles = StyleSheet.create({
   field: { gap: Spacing.two },
-  // As high as the field that takes its place.
+  // As high as the field that takes its place. On a small phone the way to try again goes below the reason.
   box: {
     minHeight: 50,
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     gap: Spacing.two,
     paddingHorizontal: Spacing.four,
+    paddingVertical: Spacing.one,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.light.border,
     borderRadius: Radius.md,
   },
-  text: { flex: 1 },
+  text: { flexGrow: 1, flexShrink: 1 },
 });

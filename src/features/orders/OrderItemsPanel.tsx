@@ -11,7 +11,7 @@ import { InsetPanel } from '@/ui/InsetPanel';
 import { LabelledValue } from '@/ui/LabelledValue';
 import { Pill } from '@/ui/Pill';
 import { ProductPicture } from '@/ui/ProductPicture';
-import { Colors, Spacing } from '@/ui/theme';
+import { Colors, Spacing, widthForText } from '@/ui/theme';
 import { availableReturnQuantity, pictureOf } from './orderRecord';
 
 export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
@@ -47,7 +47,7 @@ function OrderItemCard({ item }: { item: OrderItemRecord }) {
           label={t('details.order.field.subtotal')}
           value={money(item.amount ?? item.totalAmount)}
         />
-        <View style={styles.returnMetric}>
+        <View style={[styles.returnMetric, { flexBasis: widthForText(112) }]}>
           <AppText size="xs" color="secondary">
             {t('details.order.item.shipped')}: {quantity(item.shippedQuantity)}
           </AppText>
@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
     borderRightColor: Colors.light.border,
   },
   // On a line of its own where the amounts leave it less.
-  returnMetric: { flexGrow: 1, flexBasis: 96 },
+  returnMetric: { flexGrow: 1 },
 });
