@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import type { IconShape } from '@/ui/IconDrawing';
+import { IconTile } from '@/ui/IconTile';
+import { Colors, Spacing } from '@/ui/theme';
 
 type Props = { Icon: IconShape; title: string; description: string };
 
@@ -9,9 +10,7 @@ type Props = { Icon: IconShape; title: string; description: string };
 export function SectionTitle({ Icon, title, description }: Props) {
   return (
     <View style={styles.row}>
-      <View style={styles.icon}>
-        <IconDrawing of={Icon} color={Colors.light.accent} size={22} />
-      </View>
+      <IconTile Icon={Icon} fill={Colors.light.accentSoft} />
       <View style={styles.texts}>
         <AppText weight="bold" role="heading">
           {title}
@@ -26,13 +25,5 @@ export function SectionTitle({ Icon, title, description }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: Spacing.three },
-  icon: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.accentSoft,
-  },
   texts: { flex: 1, gap: Spacing.half },
 });

@@ -1,8 +1,9 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 import type { MasterDataRecord, MasterKind } from '@/frame/api/settings/masterData';
+import { isYes } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -10,14 +11,13 @@ import { notify } from '@/ui/dialogs';
 import { Pill } from '@/ui/Pill';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
-import { isEnabled } from './masterForm';
 import { masterKinds } from './masterKinds';
 
 type Props = { kind: MasterKind; record: MasterDataRecord };
 
 export function MasterStatus({ record }: Pick<Props, 'record'>) {
   const { t } = useI18n();
-  return isEnabled(record) ? (
+  return isYes(record.status) ? (
     <Pill tone="success" label={t('settings.master.status.enabled')} />
   ) : (
     <Pill tone="muted" label={t('settings.master.status.disabled')} />
@@ -27,7 +27,6 @@ export function MasterStatus({ record }: Pick<Props, 'record'>) {
 export function MasterDataCard({ kind, record }: Props) {
   const { t } = useI18n();
   const id = positiveId(record);
-  const facts = [record.code, masterKinds[kind].summary(record, t)].filter(Boolean);
   const open = () =>
     id
       ? router.push({ pathname: '/(app)/business-settings/[mode]/[id]', params: { mode: kind, id } })
@@ -45,7 +44,7 @@ export function MasterDataCard({ kind, record }: Props) {
           <MasterStatus record={record} />
         </View>
         <AppText size="xs" color="secondary" numberOfLines={2}>
-          {display(facts.join(' · '))}
+          {display(joinedTexts(' · ', record.code, masterKinds[kind].summary(record, t)))}
         </AppText>
       </View>
       <Button tone="ghost" size="sm" onPress={open}>

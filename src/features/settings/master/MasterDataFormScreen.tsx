@@ -1,5 +1,4 @@
 import { useRouter, type Href } from 'expo-router';
-import { StyleSheet } from 'react-native';
 import {
   masterDataCalls,
   masterDataDetail,
@@ -113,7 +112,7 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
                 />
               ))}
               {noRemark ? null : (
-                <TextField {...form.field('remark')} label={t('details.field.remark')} multiline style={styles.lines} />
+                <TextField {...form.field('remark')} label={t('details.field.remark')} multiline />
               )}
               <SegmentedControl
                 titled
@@ -134,5 +133,3 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
     </PageScreen>
   );
 }
-
-const styles = StyleSheet.create({ lines: { minHeight: 96 } });

@@ -1,4 +1,5 @@
 import type { MasterDataBody, MasterDataRecord, MasterKind } from '@/frame/api/settings/masterData';
+import { isYes } from '@/frame/codes';
 import { readNumber } from '@/frame/numbers';
 import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -6,8 +7,6 @@ import type { Notice } from '@/ui/dialogs';
 import { masterKinds, sort, type NumberField } from './masterKinds';
 
 export type MasterDraft = Record<'code' | 'name' | 'remark' | NumberField['name'], string> & { status: 0 | 1 };
-
-export const isEnabled = ({ status }: MasterDataRecord) => Number(status) === 1;
 
 export const masterDraft = (record: MasterDataRecord): MasterDraft => ({
   code: display(record.code, ''),
@@ -19,7 +18,7 @@ export const masterDraft = (record: MasterDataRecord): MasterDraft => ({
   deliveryFee: display(record.deliveryFee, '0'),
   sort: display(record.sort, '0'),
   remark: display(record.remark, ''),
-  status: isEnabled(record) ? 1 : 0,
+  status: isYes(record.status) ? 1 : 0,
 });
 
 /** The first thing to mend. `mayBeNameless`: only a record that came so, with neither code nor name, may stay so. */

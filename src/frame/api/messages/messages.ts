@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { isYes } from '../../codes';
 import { findPagedRecordById } from '../../findPagedRecordById';
 import { numberOrZero } from '../../numbers';
 import { totalOf } from '../../values';
@@ -17,7 +18,7 @@ export type MessageRecord = {
   createdAt?: Text;
 };
 
-export const isMessageRead = ({ isRead }: MessageRecord): boolean => Number(isRead) === 1;
+export const isMessageRead = ({ isRead }: MessageRecord): boolean => isYes(isRead);
 
 export type MessageFilter = { status: 'all' | 'unread' | 'read'; page: number };
 
