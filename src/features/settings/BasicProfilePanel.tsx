@@ -10,6 +10,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
+import { personName } from './profileCard';
 import { profileBody, profileDraft, profileProblem } from './profileRules';
 import { saveProfile } from './saveProfile';
 
@@ -38,7 +39,7 @@ export function BasicProfilePanel() {
     },
     onUploaded: ({ url }) => form.change({ avatar: url }),
   });
-  const name = nickname.trim() || account?.nickname || account?.username || t('settings.profile.staff');
+  const name = nickname.trim() || personName(account, t);
 
   return (
     <SurfaceCard>

@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import MapPinned from 'lucide/dist/esm/icons/map-pinned.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import Settings from 'lucide/dist/esm/icons/settings.mjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isPermitted } from '@/frame/access';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
@@ -13,11 +13,14 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing, touchSize, widthForText } from '@/ui/theme';
 import { panelAddress, settingPanels, type PanelArea, type SettingPanel, type TileGroup } from './settingPanels';
 
-const groups: Record<TileGroup, { Watermark: IconShape; compact?: boolean }> = {
-  basicData: { Watermark: Package },
-  delivery: { Watermark: MapPinned },
-  business: { Watermark: Settings, compact: true },
+const groups: Record<TileGroup, { Watermark: IconShape; columns: number }> = {
+  basicData: { Watermark: Package, columns: 3 },
+  delivery: { Watermark: MapPinned, columns: 3 },
+  business: { Watermark: Settings, columns: 4 },
 };
+
+/** The edges of the page and the card, less what the tiles reach into them. */
+const aroundTiles = 2 * (Spacing.four + Spacing.four - Spacing.three);
 
 type Props = {
   group: TileGroup;
@@ -30,7 +33,10 @@ type Props = {
 export function SettingSection({ group, title, area }: Props) {
   const { t } = useI18n();
   const granted = useSessionStore((session) => session.permissions);
-  const { Watermark, compact } = groups[group];
+  const { Watermark, columns } = groups[group];
+  const { width } = useWindowDimensions();
+  const withRoom = Math.floor((width - aroundTiles) / widthForText(76));
+  const perRow = Math.max(1, Math.min(columns, withRoom));
   const offered = (Object.keys(settingPanels) as SettingPanel[]).flatMap((panel) => {
     const { label, right, area: ownArea, tile } = settingPanels[panel];
     const belongs = tile?.group === group && (!area || ownArea === area);
@@ -51,13 +57,9 @@ export function SettingSection({ group, title, area }: Props) {
             key={panel}
             role="button"
             onPress={() => router.push(panelAddress(panel))}
-            style={({ pressed }) => [
-              styles.tile,
-              { width: compact ? '25%' : '33.33%', minWidth: widthForText(76) },
-              pressed && styles.pressed,
-            ]}
+            style={({ pressed }) => [styles.tile, { width: `${100 / perRow}%` }, pressed && styles.pressed]}
           >
-            <IconTile small={compact} Icon={Icon} color={color} fill={`${color}18`} />
+            <IconTile small={columns > 3} Icon={Icon} color={color} fill={`${color}18`} />
             <AppText size="xs" weight="medium" align="center" numberOfLines={2}>
               {t(label)}
             </AppText>

@@ -21,6 +21,14 @@ it.each([
     shown: ['hansen', 'H', 'Staff', 'Roles are display-only', 'Tenant 7'],
   },
   { person: { account: {}, tenant: {} }, shown: ['S', 'Roles are display-only', 'Tenant -'] },
+  {
+    // Records in place of texts.
+    person: {
+      account: JSON.parse('{"nickname":{},"username":"hansen","roles":[{"name":{},"value":"b"}]}'),
+      tenant: {},
+    },
+    shown: ['hansen', 'Tenant -'],
+  },
 ])('tells who is signed in: $shown', async ({ person, shown }) => {
   await openApp('/settings', person);
   for (const text of shown) expect(screen.getByText(text)).toBeVisible();

@@ -52,10 +52,10 @@ export function SettingsScreen() {
                 {roleBadge}
               </AppText>
             </View>
-            <AppText size="sm" color="secondary" numberOfLines={1}>
+            <AppText size="sm" color="secondary" numberOfLines={2}>
               {tenantLine}
             </AppText>
-            <AppText size="xs" color="tertiary" numberOfLines={1}>
+            <AppText size="xs" color="tertiary" numberOfLines={2}>
               {roleSummary}
             </AppText>
           </View>
