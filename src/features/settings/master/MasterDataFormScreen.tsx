@@ -111,9 +111,7 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
                   placeholder={placeholder === '0' ? placeholder : t(placeholder)}
                 />
               ))}
-              {noRemark ? null : (
-                <TextField {...form.field('remark')} label={t('details.field.remark')} multiline />
-              )}
+              {noRemark ? null : <TextField {...form.field('remark')} label={t('details.field.remark')} multiline />}
               <SegmentedControl
                 titled
                 label={t('settings.master.field.status')}
