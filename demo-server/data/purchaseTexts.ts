@@ -98,6 +98,14 @@ export const purchaseRefusals = {
     'ja-JP': '{order}は入荷済みか、すでにキャンセルされています。',
     'de-DE': 'Von {order} ist schon Ware da, oder sie ist bereits storniert.',
   },
+  codeTaken: {
+    'zh-CN': '编码 {code} 已用于其他供应商。',
+    'zh-TW': '編碼 {code} 已用於其他供應商。',
+    'en-US': 'Another supplier has the code {code}.',
+    'id-ID': 'Kode {code} sudah dipakai pemasok lain.',
+    'ja-JP': 'コード{code}は別の仕入先で使用されています。',
+    'de-DE': 'Den Code {code} hat schon ein anderer Lieferant.',
+  },
   taskClosed: {
     'zh-CN': '{task} 已完成。',
     'zh-TW': '{task} 已完成。',

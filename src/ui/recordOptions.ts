@@ -8,9 +8,10 @@ import type { SelectOption } from './SelectField';
 export function recordOptions<Row extends { id?: unknown }>(
   rows: readonly Row[],
   textsOf: (row: Row) => Omit<SelectOption<number>, 'value'>,
+  idOf: (row: Row) => number | undefined = positiveId,
 ): SelectOption<number>[] {
-  return eachOnce(rows).flatMap((row) => {
-    const value = positiveId(row);
+  return eachOnce(rows, idOf).flatMap((row) => {
+    const value = idOf(row);
     return value ? [{ value, ...textsOf(row) }] : [];
   });
 }

@@ -1,10 +1,12 @@
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import { buyersOf } from '../../data/buyers';
 import { masterDataOf } from '../../data/masterData';
+import { purchaseRefusals } from '../../data/purchaseTexts';
 import { suppliersOf, type Supplier } from '../../data/suppliers';
 import { supplierWith } from '../../purchases';
 import { get, put, refuse } from '../../router';
 import { numberOf, optionalText } from '../../values';
+import { withValues } from '../../words';
 
 const supplierRecord = ({ category, ...supplier }: Supplier) => ({
   ...supplier,
@@ -32,7 +34,7 @@ export const routes = [
     const needed = (name: string) => text(name) ?? refuse('A supplier needs a name, a contact and a phone.');
     const code = text('code') ?? '';
     if (code && suppliersOf(company).some((other) => other !== supplier && other.code === code)) {
-      refuse(`Another supplier has the code ${code}.`);
+      refuse(withValues(purchaseRefusals.codeTaken, { code }));
     }
     Object.assign(supplier, {
       code,

@@ -3,6 +3,7 @@ import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
 import { useCanAccess } from '@/frame/access';
 import { purchaseApi } from '@/frame/api/purchase/calls';
 import {
+  amountPayable,
   outdatedByPurchase,
   purchaseOrderDetail,
   purchaseOrderLines,
@@ -52,7 +53,7 @@ export function PurchaseOrderDetailScreen({ id }: { id: number }) {
               [t('details.field.buyer'), display(record.buyerName)],
               [t('details.field.warehouse'), display(record.warehouseName)],
               [t('details.purchase.field.purchaseDate'), formatDate(firstPresent(record, 'purchaseDate', 'createdAt'))],
-              [t('details.purchase.field.payableAmount'), money(firstPresent(record, 'payableAmount', 'totalAmount'))],
+              [t('details.purchase.field.payableAmount'), money(amountPayable(record))],
               [t('details.field.remark'), display(record.remark)],
             ]}
           />

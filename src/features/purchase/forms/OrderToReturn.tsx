@@ -1,5 +1,6 @@
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import {
+  amountPayable,
   purchaseOrderLines,
   returnableQuantity,
   type PurchaseOrderLine,
@@ -8,12 +9,12 @@ import {
 import { positiveId } from '@/frame/positiveId';
 import { display, joined, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AppText } from '@/ui/AppText';
 import { CandidateCard } from '@/ui/CandidateCard';
 import { CardHead } from '@/ui/CardHead';
 import { notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { AmountPayable } from './AmountPayable';
 import { addReturnItem, returnableLine, returnedNameOf, type ChangeItems, type Items } from './operationLines';
 
 type Props = { order: PurchaseOrderRecord; items: Items; changeItems: ChangeItems };
@@ -35,7 +36,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
         <CardHead
           title={display(order.purchaseNo)}
           lines={[joined(order.supplierName, order.warehouseName)]}
-          end={<AmountPayable order={order} />}
+          end={<AppText weight="bold">{money(amountPayable(order))}</AppText>}
         />
       </SurfaceCard>
       {lines.length === 0 ? <EmptyState description={t('details.purchaseOperation.empty.noReturnableItems')} /> : null}

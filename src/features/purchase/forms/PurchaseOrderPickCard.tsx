@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
-import type { PurchaseOrderRecord } from '@/frame/api/purchase/orders';
-import { display, joined } from '@/frame/values';
+import { amountPayable, type PurchaseOrderRecord } from '@/frame/api/purchase/orders';
+import { display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
@@ -8,7 +8,6 @@ import { InlineRow } from '@/ui/InlineRow';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors } from '@/ui/theme';
-import { AmountPayable } from './AmountPayable';
 
 type Props = { record: PurchaseOrderRecord; active: boolean; onPress: () => void };
 
@@ -27,7 +26,7 @@ export function PurchaseOrderPickCard({ record, active, onPress }: Props) {
           <AppText size="xs" color="secondary">
             {t('details.field.warehouse')}: {display(record.warehouseName)}
           </AppText>
-          <AmountPayable order={record} />
+          <AppText weight="bold">{money(amountPayable(record))}</AppText>
         </InlineRow>
       </SurfaceCard>
     </Pressable>

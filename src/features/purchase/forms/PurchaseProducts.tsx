@@ -52,7 +52,7 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
               [t('details.purchaseOperation.field.supplierCount'), quantity(product.supplierCount)],
               [t('details.purchaseOperation.field.supplierPrice'), terms ? money(supplierPriceOf(terms)) : '-'],
             ]}
-            note={product.supplierSummary || t('details.purchaseOperation.empty.noSupplierSummary')}
+            note={display(product.supplierSummary, t('details.purchaseOperation.empty.noSupplierSummary'))}
             added={items.some((item) => item.key === skuId)}
             onAdd={() => add(product)}
           />

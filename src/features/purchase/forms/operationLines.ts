@@ -86,7 +86,7 @@ export function addReturnItem(items: Items, line: PurchaseOrderLine): Items {
     name: returnedNameOf(line),
     unitName: display(line.unitName),
     returnableQuantity: returnable,
-    quantityDraft: numberText(returnable, 3),
+    quantityDraft: numberText(returnable, 6),
     unitPriceDraft: numberText(line.unitPrice, 2),
   });
 }

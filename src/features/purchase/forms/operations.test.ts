@@ -59,18 +59,21 @@ it.each<[PurchaseOperationKind, 'manual' | 'temp', Typed, string | undefined]>([
   expect(operationProblem(kind, draftOf(items, { sourceType }), said)?.message).toBe(problem);
 });
 
-it('sends back what is left of a line to the last gram, and no more', () => {
+it.each([
+  [9.9, '0.1', '0.11'],
+  [8.76544, '1.23456', '1.235'],
+])('sends back what is left of a line to the last gram, and no more: of 10 without %d', (returned, all, more) => {
   const items = addReturnItem([], {
     id: 61,
     skuId: 7,
     productName: 'Beans',
     receivedQuantity: 10,
-    returnedQuantity: 9.9,
+    returnedQuantity: returned,
   });
-  expect(items).toMatchObject([{ key: 61, quantityDraft: '0.1' }]);
+  expect(items).toMatchObject([{ key: 61, quantityDraft: all }]);
   expect(operationProblem('return', draftOf(items), said)).toBeUndefined();
-  const more = changeLine(items, 61, { quantityDraft: '0.11' });
-  expect(operationProblem('return', draftOf(more), said)?.message).toBe('returnQuantityExceeded Beans');
+  const tooMany = changeLine(items, 61, { quantityDraft: more });
+  expect(operationProblem('return', draftOf(tooMany), said)?.message).toBe('returnQuantityExceeded Beans');
 });
 
 it.each<[PurchaseOperationKind, Partial<PurchaseOperationDraft>, string]>([

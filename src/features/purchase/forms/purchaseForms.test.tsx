@@ -30,7 +30,8 @@ beforeEach(() => {
     { id: 22, name: 'Bo' },
   ]);
   respond('/purchase/products', [
-    { skuId: 7, productName: 'Beans', supplierItems: [{ supplierId: 12, supplierPrice: 2.5 }] },
+    // A record in place of a text would take the whole form down.
+    { skuId: 7, productName: 'Beans', supplierSummary: {}, supplierItems: [{ supplierId: 12, supplierPrice: 2.5 }] },
   ]);
 });
 

@@ -5,7 +5,7 @@ import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { asArray } from '@/frame/values';
+import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
 import { useForm } from '@/ui/useForm';
@@ -40,7 +40,7 @@ export function usePurchaseOperation(
       confirmLabel: t('details.purchaseOperation.action.confirmSubmit'),
       cancelLabel: t('details.common.review'),
     },
-    body: (draft) => ({ ...draft, warehouseName: warehouseWith(draft.warehouseId)?.name || undefined }),
+    body: (draft) => ({ ...draft, warehouseName: display(warehouseWith(draft.warehouseId)?.name, '') || undefined }),
     name: (body) => ['purchase', 'create', kind, body],
     run: send,
     refresh: outdatedByPurchase,

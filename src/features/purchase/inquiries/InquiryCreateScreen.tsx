@@ -4,11 +4,10 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { purchaseApi } from '@/frame/api/purchase/calls';
-import { inquiryProducts, inquirySummary, type PurchaseInquiryRecord } from '@/frame/api/purchase/inquiries';
+import { inquiryProducts, inquirySummary } from '@/frame/api/purchase/inquiries';
 import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeSuppliers } from '@/frame/api/purchase/suppliers';
 import { Permissions } from '@/frame/permissions';
-import { positiveId } from '@/frame/positiveId';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -16,6 +15,7 @@ import { EmptyState } from '@/ui/EmptyState';
 import { OnwardButton } from '@/ui/OnwardButton';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { firstLoadOf, loadStateOf, QueryState } from '@/ui/QueryState';
+import { recordOptions } from '@/ui/recordOptions';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
@@ -67,12 +67,13 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
   });
   const { values } = form;
   const { source, sku, supplierId } = values;
-  const skuId = skuIdOf(values);
+  const skuId = skuIdOf(sku);
 
-  // The chosen one stays in sight, whatever is searched for next.
+  // The SKU that the page was opened for comes first, and the chosen one stays in sight, whatever is searched for next.
   const found = asArray(products.data);
-  const isFound = found.some((row) => positiveId(row.skuId) === skuId);
-  const offered = sku?.productName && !isFound ? [sku, ...found] : found;
+  const isFound = found.some((row) => skuIdOf(row) === skuId);
+  const kept = [filled.sku, isFound ? undefined : sku].flatMap((row) => (row?.productName ? [row] : []));
+  const offered = [...kept, ...found];
 
   const suppliers = useQuery({
     ...activeSuppliers,
@@ -106,9 +107,13 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
           {offered.length === 0 ? <EmptyState description={t('purchase.inquiry.empty.products')} /> : null}
           <ChoiceTiles
             label={t('purchase.inquiry.section.chooseSku')}
-            options={offered.flatMap(productOption)}
+            options={recordOptions(
+              offered,
+              (row) => ({ label: display(row.productName), description: joined(row.skuName, row.skuCode) }),
+              skuIdOf,
+            )}
             value={skuId}
-            onChange={(value) => form.change({ sku: offered.find((row) => positiveId(row.skuId) === value) })}
+            onChange={(value) => form.change({ sku: offered.find((row) => skuIdOf(row) === value) })}
           />
         </QueryState>
         <View ref={priceCard}>
@@ -143,10 +148,4 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
       </SentFields>
     </PageScreen>
   );
-}
-
-function productOption(row: PurchaseInquiryRecord) {
-  const value = positiveId(row.skuId);
-  const description = joined(row.skuName, row.skuCode);
-  return value ? [{ value, label: display(row.productName), description }] : [];
 }

@@ -14,7 +14,7 @@ export type InquiryDraft = {
   remark: string;
 };
 
-export const skuIdOf = ({ sku }: InquiryDraft) => positiveId(sku?.skuId);
+export const skuIdOf = (sku: PurchaseInquiryRecord | undefined) => positiveId(sku?.skuId);
 
 /** Nothing typed is a price of 0, which the question before the write shows. */
 export const priceOf = ({ price }: InquiryDraft) => Number((readNumber(price) ?? 0).toFixed(2));
@@ -22,7 +22,7 @@ export const priceOf = ({ price }: InquiryDraft) => Number((readNumber(price) ??
 export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | undefined {
   const price = readNumber(draft.price);
   const needsSupplier = draft.source === 'supplier' && !draft.supplierId;
-  if (skuIdOf(draft) && !isUnreadable(price) && (price ?? 0) >= 0 && !needsSupplier) return undefined;
+  if (skuIdOf(draft.sku) && !isUnreadable(price) && (price ?? 0) >= 0 && !needsSupplier) return undefined;
   return {
     title: t('purchase.inquiry.validation.completeTitle'),
     message: t('purchase.inquiry.validation.completeDescription'),
@@ -30,14 +30,14 @@ export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | unde
 }
 
 export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
-  const { source, supplierId = 0 } = draft;
-  const facts = { skuId: skuIdOf(draft) ?? 0, price: priceOf(draft), remark: optionalText(draft.remark) };
+  const { source, sku, supplierId = 0 } = draft;
+  const facts = { skuId: skuIdOf(sku) ?? 0, price: priceOf(draft), remark: optionalText(draft.remark) };
   return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
 }
 
 /** Whether something would be lost. The SKU that the page was opened for isn't. */
 export const isInquiryBegun = (draft: InquiryDraft, openedFor: number | undefined) =>
-  skuIdOf(draft) !== openedFor ||
+  skuIdOf(draft.sku) !== openedFor ||
   draft.supplierId !== undefined ||
   draft.source === 'market' ||
   Boolean(draft.price.trim() || draft.remark.trim());

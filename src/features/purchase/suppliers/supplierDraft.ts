@@ -20,7 +20,7 @@ export const supplierDraft = (supplier: SupplierRecord) => ({
   qualificationObjectKey: text(supplier.qualificationObjectKey),
   qualificationUrl: text(supplier.qualificationUrl),
   remark: text(supplier.remark),
-  status: supplierStatusOf(supplier.status) as SupplierSaveBody['status'],
+  status: supplierStatusOf(supplier.status),
 });
 
 export type SupplierDraft = ReturnType<typeof supplierDraft>;

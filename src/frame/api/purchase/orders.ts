@@ -86,6 +86,8 @@ export const receivedPurchaseOrders = (keyword: string) =>
 export const purchaseOrderLines = (order: PurchaseOrderRecord) =>
   asArray(firstPresent(order, 'items', 'orderItems', 'details'));
 
+export const amountPayable = (order: PurchaseOrderRecord) => firstPresent(order, 'payableAmount', 'totalAmount');
+
 /** How much of a line has yet to arrive. */
 export const receivableQuantity = (line: PurchaseOrderLine) => openQuantity(line.actualQuantity, line.receivedQuantity);
 
