@@ -20,7 +20,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { knownPrice } from './knownPrice';
 
 type DocumentProps = {
-  record: PurchaseTaskRecord & PurchaseOrderRecord & PriceAuditRecord;
+  record: PurchaseTaskRecord | PurchaseOrderRecord | PriceAuditRecord;
   title: string | null | undefined;
   code: string | null | undefined;
   amount: string | number | null | undefined;

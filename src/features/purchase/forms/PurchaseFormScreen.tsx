@@ -45,6 +45,7 @@ const kinds = {
 export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
   const { t } = useI18n();
   const fields = kinds[kind];
+  const need = { required: fields.required, optional: !fields.required, allowClear: !fields.required };
   const choices = usePurchaseChoices(kind);
   const { canCreate, warehouses } = choices;
   const canViewSuppliers = useCanAccess([Permissions.supplierView]);
@@ -120,10 +121,8 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
         ) : null}
         {canViewSuppliers ? (
           <SelectField
+            {...need}
             label={t(fields.supplier)}
-            required={fields.required}
-            optional={!fields.required}
-            allowClear={!fields.required}
             clearLabel={t('details.purchaseOperation.action.noSupplier')}
             placeholder={t('details.purchaseOperation.placeholder.supplier')}
             emptyText={t('details.purchaseOperation.empty.noSuppliers')}
@@ -137,10 +136,8 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
         {canViewBuyers ? (
           <SelectField
             {...form.choice('buyerId')}
+            {...need}
             label={t(fields.buyer)}
-            required={fields.required}
-            optional={!fields.required}
-            allowClear={!fields.required}
             clearLabel={t('details.purchaseOperation.action.noBuyer')}
             placeholder={t('details.purchaseOperation.placeholder.buyer')}
             emptyText={t('details.purchaseOperation.empty.noBuyers')}

@@ -51,6 +51,8 @@ type Need = { field: 'supplierId' | 'buyerId' | 'purchaseOrderId' | 'warehouseId
 
 type Operation = {
   create: PermissionCode;
+  /** For the list in which the new record stands. */
+  view: PermissionCode;
   Icon: IconShape;
   risk: { label: MessageKey; status: 'pending' | 'processing' };
   /** What it can't do without, besides its lines, in the order in which it is told. */
@@ -66,6 +68,7 @@ type Operation = {
 export const operations = {
   task: {
     create: Permissions.purchaseTaskCreate,
+    view: Permissions.purchaseTaskView,
     Icon: ClipboardList,
     risk: { label: 'details.purchaseOperation.risk.pendingPurchase', status: 'pending' },
     needs: [],
@@ -83,6 +86,7 @@ export const operations = {
   },
   order: {
     create: Permissions.purchaseOrderCreate,
+    view: Permissions.purchaseOrderView,
     Icon: ShoppingCart,
     risk: { label: 'details.purchaseOperation.risk.settlement', status: 'processing' },
     needs: [
@@ -104,6 +108,7 @@ export const operations = {
   },
   return: {
     create: Permissions.purchaseReturnCreate,
+    view: Permissions.purchaseReturnView,
     Icon: ReceiptText,
     risk: { label: 'details.warehouseOperation.risk.stockOut', status: 'pending' },
     needs: [

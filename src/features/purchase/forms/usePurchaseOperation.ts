@@ -26,7 +26,8 @@ export function usePurchaseOperation(
   { canCreate, warehouses }: ReturnType<typeof usePurchaseChoices>,
 ) {
   const { t } = useI18n();
-  const { Icon, risk, send, detail } = operations[kind];
+  const { Icon, risk, view, send, detail } = operations[kind];
+  const canView = useCanAccess([view]);
   const name = `details.purchaseOperation.${kind}` as const;
   const refusal = useRefusal([canCreate, 'details.purchaseOperation.permission.create']);
   const warehouseWith = (id: number | undefined) => asArray(warehouses.data).find((row) => positiveId(row) === id);
@@ -45,10 +46,12 @@ export function usePurchaseOperation(
     run: send,
     refresh: outdatedByPurchase,
     success: { title: t('details.purchaseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
-    whereToLook: {
-      place: t(`operations.purchase.title.${kind}`),
-      address: { pathname: '/(app)/business/purchase/[task]', params: { task: kind } },
-    },
+    whereToLook: canView
+      ? {
+          place: t(`operations.purchase.title.${kind}`),
+          address: { pathname: '/(app)/business/purchase/[task]', params: { task: kind } },
+        }
+      : undefined,
     finish: (created) => {
       const id = positiveId(created);
       const record = id ? { pathname: detail, params: { id } } : undefined;

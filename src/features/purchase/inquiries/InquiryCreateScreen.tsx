@@ -33,6 +33,7 @@ import { inquiryBody, inquiryProblem, isInquiryBegun, priceOf, skuIdOf, type Inq
 export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefined }) {
   const { t } = useI18n();
   const refusal = useRefusal([useCanAccess([Permissions.purchaseInquiryCreate]), 'purchase.inquiry.permission.create']);
+  const canView = useCanAccess([Permissions.purchaseInquiryView]);
   const canViewSuppliers = useCanAccess([Permissions.supplierView]);
   const priceCard = useRef<View>(null);
   const [keyword, setKeyword] = useState('');
@@ -59,7 +60,9 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     name: (body) => ['purchase-inquiry', 'create', body],
     run: purchaseApi.createInquiry,
     refresh: outdatedByPurchase,
-    whereToLook: { place: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' },
+    whereToLook: canView
+      ? { place: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' }
+      : undefined,
     finish: () => ({
       label: t('purchase.inquiry.title.detail'),
       go: () => router.dismissTo(`/(app)/business/purchase/inquiry/${skuId}`),
