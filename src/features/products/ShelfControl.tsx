@@ -1,6 +1,6 @@
 import { useI18n } from '@/i18n/i18n';
 import { SegmentedControl } from '@/ui/SegmentedControl';
-import { shelfTexts } from './skuRules';
+import { shelfTexts } from './skus/skuRules';
 
 type Props = { value: 0 | 1; onChange: (status: 0 | 1) => void };
 

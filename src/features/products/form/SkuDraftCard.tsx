@@ -7,6 +7,7 @@ import { IconTile } from '@/ui/IconTile';
 import { RemoveLineButton } from '@/ui/QuantityStepper';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
+import type { TextName } from '@/ui/useForm';
 import { ShelfControl } from '../ShelfControl';
 import { FlagChips } from './FlagChips';
 import type { SkuDraft } from './productDraft';
@@ -19,16 +20,14 @@ type Props = {
   onRemove: (() => void) | undefined;
 };
 
-type TypedField = Exclude<keyof SkuDraft, 'key' | 'id' | 'status' | 'autoStockEnabled' | 'isWeight'>;
-
 /** One way in which the product is sold. */
 export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
   const { t } = useI18n();
-  const field = (name: TypedField) => ({
+  const field = (name: TextName<SkuDraft>) => ({
     value: sku[name],
     onChangeText: (text: string) => onChange({ [name]: text }),
   });
-  const amount = (name: TypedField) => ({ ...field(name), ...numberInput });
+  const amount = (name: TextName<SkuDraft>) => ({ ...field(name), ...numberInput });
   const optional = { optional: true, placeholder: t('common.optional') };
   const code = display(sku.skuCode, t('details.productForm.label.noCode'));
   const unit = display(sku.unitName, t('details.productForm.label.noUnit'));

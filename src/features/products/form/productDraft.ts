@@ -7,7 +7,7 @@ import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
-import { switchOf, type Switch } from '../skuRules';
+import { switchOf, type Switch } from '../skus/skuRules';
 
 /** An SKU as it is typed; one without an id is new. */
 export type SkuDraft = {

@@ -1,4 +1,4 @@
-import { ImageListScreen } from '@/features/products/ImageListScreen';
+import { ImageListScreen } from '@/features/products/images/ImageListScreen';
 
 export default function ProductImageListRoute() {
   return <ImageListScreen />;

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { ImageDetailScreen } from '@/features/products/ImageDetailScreen';
+import { ImageDetailScreen } from '@/features/products/images/ImageDetailScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function ProductImageDetailRoute() {

@@ -1,4 +1,4 @@
-import { QuickAssociateScreen } from '@/features/products/QuickAssociateScreen';
+import { QuickAssociateScreen } from '@/features/products/images/QuickAssociateScreen';
 
 export default function QuickAssociateRoute() {
   return <QuickAssociateScreen />;

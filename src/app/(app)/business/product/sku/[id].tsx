@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { SkuDetailScreen } from '@/features/products/SkuDetailScreen';
+import { SkuDetailScreen } from '@/features/products/skus/SkuDetailScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function SkuDetailRoute() {

@@ -1,4 +1,4 @@
-import { SkuListScreen } from '@/features/products/SkuListScreen';
+import { SkuListScreen } from '@/features/products/skus/SkuListScreen';
 
 export default function SkuListRoute() {
   return <SkuListScreen />;

@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { ImageManagerScreen } from '@/features/products/ImageManagerScreen';
+import { ImageManagerScreen } from '@/features/products/images/ImageManagerScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function ProductImageManagerRoute() {

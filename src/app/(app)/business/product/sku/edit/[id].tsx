@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { SkuEditScreen } from '@/features/products/SkuEditScreen';
+import { SkuEditScreen } from '@/features/products/skus/SkuEditScreen';
 import { positiveId } from '@/frame/positiveId';
 
 export default function SkuEditRoute() {

@@ -11,8 +11,8 @@ import { Button } from '@/ui/Button';
 import { CardHead } from '@/ui/CardHead';
 import { PressableCard } from '@/ui/PressableCard';
 import { ProductPicture } from '@/ui/ProductPicture';
-import { CatalogueListScreen } from './CatalogueListScreen';
-import { galleryCountOf, mainImageOf } from './pictureRules';
+import { CatalogueListScreen } from '../CatalogueListScreen';
+import { galleryCountOf, mainImageOf } from './imageRules';
 
 export function ImageListScreen() {
   const { t } = useI18n();

@@ -16,13 +16,13 @@ export function galleryOf({ galleryImages }: ProductImageRecord): GalleryImage[]
 
 export const galleryCountOf = (record: ProductImageRecord) => record.galleryCount ?? galleryOf(record).length;
 
-export const withPicture = (gallery: GalleryImage[], { url, key }: UploadResult): GalleryImage[] => [
+export const withImage = (gallery: GalleryImage[], { url, key }: UploadResult): GalleryImage[] => [
   ...gallery,
   { imageUrl: url, objectKey: key, sort: gallery.length },
 ];
 
 /** The others move up. */
-export function withoutPicture(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
+export function withoutImage(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
   const place = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
   return gallery.filter((_, other) => other !== place).map((image, sort) => ({ ...image, sort }));
 }

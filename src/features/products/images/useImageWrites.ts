@@ -9,7 +9,7 @@ import { choosePhoto } from '@/platform/photoLibrary';
 import { ask, notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 import { useWrite } from '@/ui/useWrite';
-import { galleryOf, withoutPicture, withPicture } from './pictureRules';
+import { galleryOf, withoutImage, withImage } from './imageRules';
 
 type Place = 'main' | 'gallery';
 
@@ -17,7 +17,7 @@ type Place = 'main' | 'gallery';
  * The changes to a product's pictures. The server takes the whole gallery each time: a second change that was made of
  * the old one would undo the first. So all of them are `locked` until the pictures have been read again.
  */
-export function usePictureWrites(productId: number, readAt: number) {
+export function useImageWrites(productId: number, readAt: number) {
   const { t } = useI18n();
   const queryClient = useQueryClient();
   const writes = ['product-images', productId];
@@ -40,7 +40,7 @@ export function usePictureWrites(productId: number, readAt: number) {
       await write(
         place === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: file.url, objectKey: file.key })
-          : productApi.updateGalleryImages(productId, withPicture(gallery(), file)),
+          : productApi.updateGalleryImages(productId, withImage(gallery(), file)),
       );
     },
     refresh: outdatedByProduct,
@@ -52,11 +52,11 @@ export function usePictureWrites(productId: number, readAt: number) {
   });
   const removal = useWrite({
     name: [...writes, 'remove'],
-    run: (picture: GalleryImage | 'main') =>
+    run: (image: GalleryImage | 'main') =>
       write(
-        picture === 'main'
+        image === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: '' })
-          : productApi.updateGalleryImages(productId, withoutPicture(gallery(), picture)),
+          : productApi.updateGalleryImages(productId, withoutImage(gallery(), image)),
       ),
     refresh: outdatedByProduct,
     failure: { title: t('details.productMaintenance.error.saveFailed') },
@@ -80,14 +80,14 @@ export function usePictureWrites(productId: number, readAt: number) {
     });
     if (confirmed) removal.start('main');
   };
-  const remove = async (picture: GalleryImage) => {
+  const remove = async (image: GalleryImage) => {
     const confirmed = await ask({
       title: t('details.productMaintenance.confirm.deleteGalleryTitle'),
       message: t('details.productMaintenance.confirm.deleteGalleryDescription'),
       confirmLabel: t('details.productMaintenance.action.delete'),
       destructive: true,
     });
-    if (confirmed) removal.start(picture);
+    if (confirmed) removal.start(image);
   };
 
   const unansweredAt = Math.max(upload.unansweredAt, removal.unansweredAt);
@@ -95,7 +95,7 @@ export function usePictureWrites(productId: number, readAt: number) {
     choose: (place: Place) => void choose(place),
     uploading: upload.running,
     clearMain: () => void clearMain(),
-    remove: (picture: GalleryImage) => void remove(picture),
+    remove: (image: GalleryImage) => void remove(image),
     locked: running || readAt < Math.max(writtenAt, unansweredAt),
   };
 }

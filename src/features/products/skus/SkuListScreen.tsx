@@ -6,7 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { PressableCard } from '@/ui/PressableCard';
-import { CatalogueListScreen } from './CatalogueListScreen';
+import { CatalogueListScreen } from '../CatalogueListScreen';
 import { salePriceOf } from './skuRules';
 
 export function SkuListScreen() {

@@ -13,10 +13,9 @@ import { InlineRow } from '@/ui/InlineRow';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
-import { MainPicture } from './ImageDetailScreen';
-import { PictureGrid } from './PictureGrid';
-import { galleryOf, mainImageOf } from './pictureRules';
-import { usePictureWrites } from './usePictureWrites';
+import { galleryOf, mainImageOf } from './imageRules';
+import { Gallery, MainImage } from './ProductImages';
+import { useImageWrites } from './useImageWrites';
 
 type Props = { productId: number; record: ProductImageRecord; readAt: number };
 
@@ -24,7 +23,7 @@ type Props = { productId: number; record: ProductImageRecord; readAt: number };
 export function ImageEditor({ productId, record, readAt }: Props) {
   const { t } = useI18n();
   const canUpdate = useCanAccess([Permissions.productImageUpdate]);
-  const { choose, uploading, clearMain, remove, locked } = usePictureWrites(productId, readAt);
+  const { choose, uploading, clearMain, remove, locked } = useImageWrites(productId, readAt);
   const mainImage = mainImageOf(record);
   return (
     <>
@@ -36,7 +35,7 @@ export function ImageEditor({ productId, record, readAt }: Props) {
       </SurfaceCard>
       <SurfaceCard>
         <SectionHeader title={t('details.productMaintenance.label.mainImage')} />
-        <MainPicture uri={mainImage} />
+        <MainImage uri={mainImage} />
         {canUpdate ? (
           <InlineRow style={styles.buttons}>
             <Button
@@ -72,7 +71,7 @@ export function ImageEditor({ productId, record, readAt }: Props) {
             </Button>
           ) : null}
         </InlineRow>
-        <PictureGrid pictures={galleryOf(record)} disabled={locked} onDelete={canUpdate ? remove : undefined} />
+        <Gallery images={galleryOf(record)} disabled={locked} onDelete={canUpdate ? remove : undefined} />
       </SurfaceCard>
     </>
   );

@@ -8,23 +8,29 @@ import { RoundButton } from '@/ui/RoundButton';
 import { Spacing } from '@/ui/theme';
 
 type Props = {
-  pictures: GalleryImage[];
-  /** Gives each picture a button. */
-  onDelete?: (picture: GalleryImage) => void;
+  images: GalleryImage[];
+  /** Gives each image a button. */
+  onDelete?: (image: GalleryImage) => void;
   disabled?: boolean;
 };
 
-/** A product's gallery, two in a row. */
-export function PictureGrid({ pictures, onDelete, disabled }: Props) {
+export function MainImage({ uri }: { uri: string | undefined }) {
   const { t } = useI18n();
-  if (pictures.length === 0) {
+  if (!uri) return <EmptyState description={t('details.productMaintenance.empty.noMainImage')} />;
+  return <ProductPicture wide="square" uri={uri} />;
+}
+
+/** The other images, two in a row. */
+export function Gallery({ images, onDelete, disabled }: Props) {
+  const { t } = useI18n();
+  if (images.length === 0) {
     return <EmptyState description={t('details.productMaintenance.empty.noGalleryImages')} />;
   }
   return (
     <View style={styles.grid}>
-      {pictures.map((picture, place) => (
-        <View key={`${picture.imageUrl}-${place}`} style={styles.tile}>
-          <ProductPicture wide="square" uri={picture.imageUrl} />
+      {images.map((image, place) => (
+        <View key={`${image.imageUrl}-${place}`} style={styles.tile}>
+          <ProductPicture wide="square" uri={image.imageUrl} />
           {onDelete ? (
             <View style={styles.corner}>
               <RoundButton
@@ -32,7 +38,7 @@ export function PictureGrid({ pictures, onDelete, disabled }: Props) {
                 tone="danger"
                 label={t('details.productMaintenance.action.delete')}
                 disabled={disabled}
-                onPress={() => onDelete(picture)}
+                onPress={() => onDelete(image)}
               />
             </View>
           ) : null}

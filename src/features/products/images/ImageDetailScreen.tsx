@@ -5,16 +5,14 @@ import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { EmptyState } from '@/ui/EmptyState';
 import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
-import { ProductPicture } from '@/ui/ProductPicture';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { PictureGrid } from './PictureGrid';
-import { galleryCountOf, galleryOf, mainImageOf } from './pictureRules';
+import { Gallery, MainImage } from './ProductImages';
+import { galleryCountOf, galleryOf, mainImageOf } from './imageRules';
 
 export function ImageDetailScreen({ productId }: { productId: number }) {
   const { t } = useI18n();
@@ -57,20 +55,14 @@ export function ImageDetailScreen({ productId }: { productId: number }) {
           />
           <SurfaceCard>
             <SectionHeader title={t('details.productMaintenance.label.mainImage')} />
-            <MainPicture uri={mainImageOf(record)} />
+            <MainImage uri={mainImageOf(record)} />
           </SurfaceCard>
           <SurfaceCard>
             <SectionHeader title={t('details.productMaintenance.label.gallery')} />
-            <PictureGrid pictures={galleryOf(record)} />
+            <Gallery images={galleryOf(record)} />
           </SurfaceCard>
         </>
       )}
     </RecordScreen>
   );
-}
-
-export function MainPicture({ uri }: { uri: string | undefined }) {
-  const { t } = useI18n();
-  if (!uri) return <EmptyState description={t('details.productMaintenance.empty.noMainImage')} />;
-  return <ProductPicture wide="square" uri={uri} />;
 }

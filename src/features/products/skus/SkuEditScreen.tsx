@@ -16,7 +16,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
-import { ShelfControl } from './ShelfControl';
+import { ShelfControl } from '../ShelfControl';
 import {
   shelfStatusOf,
   shelfTexts,
