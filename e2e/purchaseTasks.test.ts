@@ -78,7 +78,7 @@ journey('a buyer compares prices, and keeps a supplier’s certificate', { local
   await visit.open('/business/purchase/inquiry');
   await button('purchase.inquiry.action.create').click();
   await field('purchase.inquiry.placeholder.searchProductSku').last().fill('Saffron');
-  await page.getByRole('radio', { name: /Saffron.*Single/ }).click();
+  await page.getByRole('radio', { name: /Saffron.*P356-1$/ }).click();
   await page.getByRole('tab', { name: say('purchase.inquiry.source.market') }).click();
   await button('purchase.inquiry.field.price').click();
   await page.getByRole('textbox', { name: say('purchase.inquiry.field.price'), exact: true }).fill('31,25');
