@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import ShoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
 import { useCanAccess } from '@/frame/access';
-import { purchaseReturnDetail } from '@/frame/api/purchase/returns';
-import { keyIn } from '@/frame/codes';
+import { purchaseReturnDetail, purchaseReturnTypes, type PurchaseReturnRecord } from '@/frame/api/purchase/returns';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, formatDateTime, money } from '@/frame/values';
@@ -14,12 +13,8 @@ import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { StatusBadge } from '@/ui/StatusBadge';
 
-const returnTypes = {
-  normal: 'details.purchase.returnType.normal',
-  quality: 'details.purchase.returnType.quality',
-  price: 'details.purchase.returnType.price',
-  other: 'details.purchase.returnType.other',
-} as const;
+const returnTypeOf = ({ returnType }: PurchaseReturnRecord) =>
+  purchaseReturnTypes.find((type) => type === returnType) ?? 'normal';
 
 export function PurchaseReturnDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
@@ -54,10 +49,7 @@ export function PurchaseReturnDetailScreen({ id }: { id: number }) {
               [t('details.field.supplier'), display(record.supplierName)],
               [t('details.field.buyer'), display(record.buyerName)],
               [t('details.purchase.field.returnWarehouse'), display(record.warehouseName)],
-              [
-                t('details.purchase.field.returnType'),
-                t(returnTypes[keyIn(returnTypes, record.returnType) ?? 'normal']),
-              ],
+              [t('details.purchase.field.returnType'), t(`details.purchase.returnType.${returnTypeOf(record)}`)],
               [
                 t('details.purchase.field.settlement'),
                 display(firstPresent(record, 'settlementStatusText', 'settlementStatus')),

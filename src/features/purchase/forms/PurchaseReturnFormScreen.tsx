@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { purchaseOrderDetail, receivedPurchaseOrders } from '@/frame/api/purchase/orders';
-import type { PurchaseReturnType } from '@/frame/api/purchase/returns';
+import { purchaseReturnTypes } from '@/frame/api/purchase/returns';
 import { warehouseName } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
@@ -24,8 +24,6 @@ import { PurchaseOrderPickCard } from './PurchaseOrderPickCard';
 import { ReturnLineCard } from './ReturnLineCard';
 import { usePurchaseChoices, usePurchaseOperation } from './usePurchaseOperation';
 import { WarehouseField } from './WarehouseField';
-
-const returnTypes: PurchaseReturnType[] = ['normal', 'quality', 'price', 'other'];
 
 /** Sends goods back to the supplier that they came from. An order's own page opens it with that order. */
 export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPurchaseOrderId?: number }) {
@@ -115,7 +113,10 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
           list={warehouses}
         />
         <UnderlineTabs
-          options={returnTypes.map((type) => ({ value: type, label: t(`details.purchase.returnType.${type}`) }))}
+          options={purchaseReturnTypes.map((type) => ({
+            value: type,
+            label: t(`details.purchase.returnType.${type}`),
+          }))}
           value={form.values.returnType}
           onChange={(returnType) => form.change({ returnType })}
         />

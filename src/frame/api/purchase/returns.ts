@@ -5,7 +5,8 @@ import { purchaseApi } from './calls';
 import type { PurchaseOrderLine } from './orders';
 
 /** Why goods go back to the supplier. */
-export type PurchaseReturnType = 'normal' | 'quality' | 'price' | 'other';
+export const purchaseReturnTypes = ['normal', 'quality', 'price', 'other'] as const;
+export type PurchaseReturnType = (typeof purchaseReturnTypes)[number];
 
 export type PurchaseReturnRecord = {
   id?: Id;
