@@ -1,5 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
+import { EmptyState } from './EmptyState';
 import type { SelectOption } from './SelectField';
 import { Colors, Radius, Spacing, touchSize, widthForText } from './theme';
 
@@ -10,11 +12,15 @@ type Props<Value> = {
   value: Value | undefined;
   onChange: (value: Value) => void;
   columns?: 2 | 3;
+  emptyText?: string;
 };
 
 /** One out of several, all of them in sight. */
 export function ChoiceTiles<Value extends string | number>(props: Props<Value>) {
-  const { label, options, value, onChange, columns = 2 } = props;
+  const { label, options, value, onChange, columns = 2, emptyText } = props;
+  const { t } = useI18n();
+  if (options.length === 0) return <EmptyState description={emptyText ?? t('common.noOptions', { label })} />;
+
   // On a small phone or in large type there are fewer in a row.
   const width = { flexBasis: `${90 / columns}%`, minWidth: widthForText(260 / columns) } as const;
   return (

@@ -73,9 +73,14 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {});
     form.change(({ buyerId: current }) => ({ supplierId: id, buyerId: itsBuyer ?? current, items: [] }));
   };
-  // The lines have the terms of this supplier and buyer: once there are some, only a person changes them.
+  // Once there are lines, only a person changes whom they come from and where they go, whatever the lists say by then.
   const changeItems: ChangeItems = (change) =>
-    form.change((draft) => ({ supplierId: draft.supplierId, buyerId: draft.buyerId, items: change(draft.items) }));
+    form.change((draft) => ({
+      supplierId: draft.supplierId,
+      buyerId: draft.buyerId,
+      warehouseId: draft.warehouseId,
+      items: change(draft.items),
+    }));
 
   const [keyword, setKeyword] = useState('');
   const isTemporary = sourceType === 'temp';

@@ -11,7 +11,7 @@ import { Permissions } from '@/frame/permissions';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { EmptyState } from '@/ui/EmptyState';
+import { NoPermissionState } from '@/ui/EmptyState';
 import { OnwardButton } from '@/ui/OnwardButton';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { firstLoadOf, loadStateOf, QueryState } from '@/ui/QueryState';
@@ -72,10 +72,12 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
   const { source, sku, supplierId } = values;
   const skuId = skuIdOf(sku);
 
-  // The SKU that the page was opened for comes first, and the chosen one stays in sight, whatever is searched for next.
+  // The SKU that the page was opened for comes first; the chosen one stays in sight, whatever is searched for next.
   const found = asArray(products.data);
   const isFound = found.some((row) => skuIdOf(row) === skuId);
-  const kept = [filled.sku, isFound ? undefined : sku].flatMap((row) => (row?.productName ? [row] : []));
+  const kept = [keyword ? undefined : filled.sku, isFound ? undefined : sku].flatMap((row) =>
+    row?.productName ? [row] : [],
+  );
   const offered = [...kept, ...found];
 
   const suppliers = useQuery({
@@ -107,9 +109,9 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
           onChangeText={setKeyword}
         />
         <QueryState {...loadStateOf(products)}>
-          {offered.length === 0 ? <EmptyState description={t('purchase.inquiry.empty.products')} /> : null}
           <ChoiceTiles
             label={t('purchase.inquiry.section.chooseSku')}
+            emptyText={t('purchase.inquiry.empty.products')}
             options={recordOptions(
               offered,
               (row) => ({ label: display(row.productName), description: joined(row.skuName, row.skuCode) }),
@@ -130,7 +132,10 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
               onChange={(value) => form.change({ source: value })}
             />
             <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
-            {source === 'supplier' ? (
+            {source === 'supplier' && !canViewSuppliers ? (
+              <NoPermissionState description={t('details.purchaseOperation.permission.viewSuppliers')} />
+            ) : null}
+            {source === 'supplier' && canViewSuppliers ? (
               <>
                 <AppText size="sm" weight="semibold">
                   {t('purchase.supplier.action.choose')}
@@ -138,6 +143,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
                 <QueryState {...firstLoadOf(suppliers)}>
                   <ChoiceTiles
                     label={t('purchase.supplier.action.choose')}
+                    emptyText={t('purchase.supplier.empty.list')}
                     options={supplierOptions(asArray(suppliers.data))}
                     value={supplierId}
                     onChange={(value) => form.change({ supplierId: value })}

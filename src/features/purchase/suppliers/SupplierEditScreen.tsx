@@ -68,6 +68,7 @@ export function SupplierEditScreen({ id }: { id: number }) {
     <RecordScreen
       {...screen}
       title={t('purchase.supplier.action.edit')}
+      notFound={t('purchase.supplier.empty.list')}
       reads={[categories]}
       footer={() => (
         <SubmitBar
