@@ -1,3 +1,4 @@
+import { refuse } from './router';
 import { numberOf } from './values';
 import { formsOf, type Text } from './words';
 
@@ -47,3 +48,16 @@ export const mapPage = <Row, View>(page: { items: Row[]; total: number }, view: 
 });
 
 export const nextId = (rows: { id: number }[], before = 0): number => Math.max(before, ...rows.map(({ id }) => id)) + 1;
+
+const gone = {
+  'zh-CN': '找不到该记录，可能已被删除。',
+  'zh-TW': '找不到該記錄，可能已被刪除。',
+  'en-US': 'This record was not found. It may have been deleted.',
+  'id-ID': 'Data ini tidak ditemukan. Mungkin sudah dihapus.',
+  'ja-JP': 'このデータは見つかりません。削除された可能性があります。',
+  'de-DE': 'Dieser Datensatz wurde nicht gefunden. Vielleicht wurde er gelöscht.',
+};
+
+/** The row that an address or a form names, or a refusal. */
+export const rowWith = <Row extends { id: number }>(rows: Row[], id: unknown): Row =>
+  rows.find((row) => row.id === Number(id)) ?? refuse(gone, 404);

@@ -1,6 +1,6 @@
 // On what terms goods are bought, and what becomes of them.
 
-import { nextId } from './collection';
+import { nextId, rowWith } from './collection';
 import type { Company } from './company';
 import { buyersOf, type Buyer } from './data/buyers';
 import type { Sku } from './data/products';
@@ -11,13 +11,11 @@ import { refuse } from './router';
 import { now, round } from './values';
 
 export const purchaseOrderWith = (company: Company, id: unknown): PurchaseOrder =>
-  purchaseOrdersOf(company).find((order) => order.id === Number(id)) ?? refuse('There is no such purchase order.', 404);
+  rowWith(purchaseOrdersOf(company), id);
 
-export const supplierWith = (company: Company, id: unknown): Supplier =>
-  suppliersOf(company).find((supplier) => supplier.id === Number(id)) ?? refuse('There is no such supplier.', 404);
+export const supplierWith = (company: Company, id: unknown): Supplier => rowWith(suppliersOf(company), id);
 
-export const buyerWith = (company: Company, id: unknown): Buyer =>
-  buyersOf(company).find((buyer) => buyer.id === Number(id)) ?? refuse('There is no such buyer.', 404);
+export const buyerWith = (company: Company, id: unknown): Buyer => rowWith(buyersOf(company), id);
 
 /** Who delivers a product: its own supplier, and for every third product a dearer one. */
 export function supplierItemsOf(company: Company, sku: Sku) {

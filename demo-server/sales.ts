@@ -1,5 +1,6 @@
 // What an order comes to, once returns, receipt differences and payments are counted.
 
+import { rowWith } from './collection';
 import type { Company } from './company';
 import { customersOf, type Customer } from './data/customers';
 import { arrivedQuantity, payBack, totalAmount, type Order, type OrderLine } from './data/orders';
@@ -12,8 +13,7 @@ import { day, round, sum } from './values';
 
 export const orderNoOf = ({ id }: { id: number }): string => `SO-${id}`;
 
-export const orderWith = (company: Company, id: unknown): Order =>
-  ordersOf(company).find((order) => order.id === Number(id)) ?? refuse('There is no such order.', 404);
+export const orderWith = (company: Company, id: unknown): Order => rowWith(ordersOf(company), id);
 
 export const customerOf = (company: Company, { customerId }: { customerId: number }): Customer =>
   customersOf(company).find(({ id }) => id === customerId) ?? refuse('There is no such customer.');

@@ -1,4 +1,4 @@
-import { contains, equal, found, mapPage, nextId, pageOf } from '../collection';
+import { contains, equal, found, mapPage, nextId, pageOf, rowWith } from '../collection';
 import type { Company } from '../company';
 import { refusalTexts } from '../data/financeTexts';
 import { eligibleOrders, invoiceNoOf, invoiceRequestsOf, type InvoiceRequest } from '../data/invoices';
@@ -39,8 +39,7 @@ const invoiceOrder = (company: Company, order: Order) => ({
   orderAmount: dueAmount(company, order),
 });
 
-const requestWith = (company: Company, id: string) =>
-  invoiceRequestsOf(company).find((request) => request.id === Number(id)) ?? refuse('There is no such request.', 404);
+const requestWith = (company: Company, id: string) => rowWith(invoiceRequestsOf(company), id);
 
 /** What was issued or voided stays so. */
 function close(company: Company, id: string, status: 'issued' | 'voided') {

@@ -10,7 +10,7 @@ import { stockQuantity } from '../data/stock';
 import { warehouseNameOf } from '../data/warehouses';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
-import { day, now, numberOf, round, sum } from '../values';
+import { day, now, numberOf, round, sentItems, sum } from '../values';
 import { appText, sameText, withValues } from '../words';
 import { productRecord } from './orders/records';
 
@@ -161,7 +161,7 @@ export const routes = [
     if (!['confirmed', 'picking'].includes(order.status) || stateOf(company, order) === 'completed') {
       refuse(`PK-${order.id} is done.`);
     }
-    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const sent = sentItems(body);
     const picked = order.items.map((line): [number, number] => {
       const quantity = numberOf(sent.find(({ id }) => numberOf(id) === line.id)?.pickedQuantity);
       if (quantity < 0 || quantity > line.quantity) {

@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../collection';
+import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../collection';
 import type { Company } from '../company';
 import { blockedCustomersOf } from '../data/blockedCustomers';
 import { commentsOf, type ProductComment } from '../data/comments';
@@ -33,11 +33,9 @@ const refusals = {
   },
 };
 
-const productWith = (company: Company, id: unknown): Product =>
-  productsOf(company).find((product) => product.id === Number(id)) ?? refuse('There is no such product.', 404);
+const productWith = (company: Company, id: unknown): Product => rowWith(productsOf(company), id);
 
-const commentWith = (company: Company, id: unknown): ProductComment =>
-  commentsOf(company).find((comment) => comment.id === Number(id)) ?? refuse('There is no such comment.', 404);
+const commentWith = (company: Company, id: unknown): ProductComment => rowWith(commentsOf(company), id);
 
 /** What can be ordered of it: what the warehouses have, unless somebody has set another quantity. */
 const availableQuantity = (company: Company, { id, saleQuantity }: Sku) =>
@@ -311,7 +309,7 @@ export const routes = [
   }),
   put('/product/skus/:id/setting', 'erp:product-sku:update', ({ params, body, company }) => {
     const skus = productsOf(company).flatMap((product) => skusOfProduct(company, product));
-    const sku = skus.find(({ id }) => id === Number(params.id)) ?? refuse('There is no such SKU.', 404);
+    const sku = rowWith(skus, params.id);
     Object.assign(sku, {
       price: numberOf(body.salePrice),
       status: flag(body.status),

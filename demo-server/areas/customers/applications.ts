@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, pageOf } from '../../collection';
+import { contains, equal, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customerTexts } from '../../data/customerTexts';
 import { applicationsOf, customersOf } from '../../data/customers';
@@ -7,9 +7,7 @@ import { textOf } from '../../values';
 import { withValues } from '../../words';
 import { applicationRecord, searchedTexts } from './records';
 
-const applicationWith = (company: Company, id: string) =>
-  applicationsOf(company).find((application) => application.id === Number(id)) ??
-  refuse('There is no such application.', 404);
+const applicationWith = (company: Company, id: string) => rowWith(applicationsOf(company), id);
 
 function openApplicationWith(company: Company, id: string) {
   const application = applicationWith(company, id);

@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, pageOf } from '../../collection';
+import { contains, equal, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customerTexts } from '../../data/customerTexts';
 import { feedbackOf, type Feedback } from '../../data/feedback';
@@ -6,8 +6,7 @@ import { get, post, refuse } from '../../router';
 import { now, textOf } from '../../values';
 import { searchedTexts } from './records';
 
-const feedbackWith = (company: Company, id: string) =>
-  feedbackOf(company).find((feedback) => feedback.id === Number(id)) ?? refuse('There is no such feedback.', 404);
+const feedbackWith = (company: Company, id: string) => rowWith(feedbackOf(company), id);
 
 const feedbackRecord = ({ customer, ...feedback }: Feedback) => ({
   ...feedback,

@@ -1,4 +1,4 @@
-import { contains, mapPage, pageOf } from '../../collection';
+import { contains, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { deliveryTasksOf, type DeliveryEvent, type DeliveryTask } from '../../data/deliveryTasks';
 import { fleetOf } from '../../data/fleet';
@@ -18,8 +18,7 @@ export function tasksFor(company: Company, account: Account): DeliveryTask[] {
   return tasks.filter(({ driverId }) => driverId !== undefined && driverId === driver?.id);
 }
 
-const taskWith = (company: Company, account: Account, id: unknown) =>
-  tasksFor(company, account).find((task) => task.id === numberOf(id)) ?? refuse('There is no such delivery.', 404);
+const taskWith = (company: Company, account: Account, id: unknown) => rowWith(tasksFor(company, account), id);
 
 const isOpen = (company: Company, task: DeliveryTask) => !['completed', 'cancelled'].includes(statusOf(company, task));
 

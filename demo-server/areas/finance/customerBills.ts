@@ -1,11 +1,11 @@
-import { between, contains, found, mapPage, pageOf } from '../../collection';
+import { between, contains, found, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
 import type { Order } from '../../data/orders';
 import { returnAmount, returnNoOf } from '../../data/returns';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { paymentsForOrders } from '../../money';
-import { get, refuse } from '../../router';
+import { get } from '../../router';
 import { dueAmount, unpaidAmount } from '../../sales';
 import { round, sum } from '../../values';
 import { appText, type Text } from '../../words';
@@ -19,8 +19,7 @@ const returnTypes: Record<string, Text> = {
   quality: appText('details.returnCreate.returnType.quality'),
 };
 
-const customerWith = (company: Company, id: unknown) =>
-  customersOf(company).find((customer) => customer.id === Number(id)) ?? refuse('There is no such customer.', 404);
+const customerWith = (company: Company, id: unknown) => rowWith(customersOf(company), id);
 
 /** Orders that were approved, of the days on which they were written. */
 const billedOrders = (company: Company, query: URLSearchParams) =>

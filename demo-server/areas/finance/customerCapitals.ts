@@ -1,4 +1,4 @@
-import { contains, mapPage, pageOf } from '../../collection';
+import { contains, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
 import { paymentTexts, refusalTexts } from '../../data/financeTexts';
@@ -12,8 +12,7 @@ import { day, numberOf, optionalText, round, sum } from '../../values';
 import { appText } from '../../words';
 import { refuseAboveBalance } from './records';
 
-const customerWith = (company: Company, id: string) =>
-  customersOf(company).find((customer) => customer.id === Number(id)) ?? refuse('There is no such customer.', 404);
+const customerWith = (company: Company, id: string) => rowWith(customersOf(company), id);
 
 const daysSince = (date: string) =>
   Math.max(0, Math.round((Date.parse(day(0)) - Date.parse(date.slice(0, 10))) / 86_400_000));

@@ -1,5 +1,6 @@
 // Money that finance takes in or pays out for what stands open.
 
+import { rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { channelTexts, refusalTexts } from '../../data/financeTexts';
 import type { Order } from '../../data/orders';
@@ -88,8 +89,7 @@ export const routes = [
     '/finance/account-period/bills/:id/pay',
     'erp:finance-account-period:pay',
     ({ params, body, company, account }) => {
-      const bill =
-        customerBillsOf(company).find(({ id }) => id === Number(params.id)) ?? refuse('There is no such bill.', 404);
+      const bill = rowWith(customerBillsOf(company), params.id);
       return collect(company, bill.customer.id, bill.orders, body, account);
     },
   ),
@@ -98,8 +98,7 @@ export const routes = [
     '/finance/supplier-settlements/bills/:id/pay',
     'erp:finance-supplier-settlement:pay',
     ({ params, body, company, account }) => {
-      const bill =
-        supplierBillsOf(company).find(({ id }) => id === Number(params.id)) ?? refuse('There is no such bill.', 404);
+      const bill = rowWith(supplierBillsOf(company), params.id);
       const payment = paymentOf(body, account);
       const settles = settled(
         bill.purchases.map((purchase) => ({ id: purchase.id, open: unsettledAmount(company, purchase) })),

@@ -1,4 +1,4 @@
-import { contains, equal, found, mapPage, pageOf } from '../../collection';
+import { contains, equal, found, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
 import type { Order } from '../../data/orders';
@@ -20,7 +20,7 @@ import {
   type CustomerBill,
   type SupplierBill,
 } from '../../money';
-import { get, refuse } from '../../router';
+import { get } from '../../router';
 import { customerOf, dueAmount, unpaidAmount } from '../../sales';
 import { round, sum } from '../../values';
 import { driverNameOf, orderFacts, orderLine, paymentRecord, settlementState, withSummary } from './records';
@@ -162,8 +162,7 @@ export const routes = [
     ),
   ),
   get('/finance/account-period/bills/:id', 'erp:finance-account-period:view', ({ params, company }) => {
-    const bill =
-      customerBillsOf(company).find(({ id }) => id === Number(params.id)) ?? refuse('There is no such bill.', 404);
+    const bill = rowWith(customerBillsOf(company), params.id);
     return {
       ...customerBill(company, bill),
       orders: bill.orders.map((order) => orderLine(company, order)),
@@ -211,8 +210,7 @@ export const routes = [
     ),
   ),
   get('/finance/supplier-settlements/bills/:id', 'erp:finance-supplier-settlement:view', ({ params, company }) => {
-    const bill =
-      supplierBillsOf(company).find(({ id }) => id === Number(params.id)) ?? refuse('There is no such bill.', 404);
+    const bill = rowWith(supplierBillsOf(company), params.id);
     const { amount, paidAmount, unsettledAmount: open, ...facts } = supplierBill(company, bill);
     return {
       bill: { ...facts, amount, unsettledAmount: open },

@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { soldQuantity, totalAmount } from '../../data/orders';
 import { deliveryTasksOf } from '../../data/deliveryTasks';
@@ -19,7 +19,7 @@ import {
   returnedQuantity,
   skuOf,
 } from '../../sales';
-import { now, numberOf, optionalText, round, textOf } from '../../values';
+import { now, numberOf, optionalText, round, sentItems, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
@@ -37,8 +37,7 @@ const nextStates: Record<string, string[]> = {
   approved: ['completed', 'cancelled'],
 };
 
-const returnWith = (company: Company, id: unknown) =>
-  returnsOf(company).find((entry) => entry.id === Number(id)) ?? refuse('There is no such return.', 404);
+const returnWith = (company: Company, id: unknown) => rowWith(returnsOf(company), id);
 
 const returnRecord = (company: Company, entry: OrderReturn) => {
   const { drivers, routes: roads } = fleetOf(company);
@@ -103,7 +102,7 @@ export const routes = [
     const order = orderWith(company, body.orderId);
     if (order.status === 'cancelled') refuse(`${orderNoOf(order)} is cancelled.`);
     const id = nextId(returnsOf(company));
-    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const sent = sentItems(body);
     const items = sent.map((item, index) => {
       const line = lineOf(order, { orderItemId: numberOf(item.orderItemId) });
       const quantity = numberOf(item.quantity);

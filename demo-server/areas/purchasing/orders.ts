@@ -19,7 +19,7 @@ import {
 } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
+import { numberOf, optionalText, round, sentItems, sum, textOf, timeText } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -72,7 +72,7 @@ export const routes = [
     purchaseOrderRecord(company, purchaseOrderWith(company, params.id)),
   ),
   post('/purchase/orders', 'erp:purchase-order:create', ({ body, company }) => {
-    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const sent = sentItems(body);
     if (!sent.length) refuse('A purchase order needs at least one product.');
     const supplier = supplierWith(company, body.supplierId);
     const order = addPurchaseOrder(company, {

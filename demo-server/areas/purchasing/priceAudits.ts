@@ -1,17 +1,16 @@
-import { contains, equal, mapPage, pageOf } from '../../collection';
+import { contains, equal, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { purchaseTasksOf } from '../../data/purchaseTasks';
 import { auditStatuses, purchaseRefusals } from '../../data/purchaseTexts';
 import { priceAuditsOf, type PriceAudit } from '../../data/purchasing';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { numberOf, sum, textOf } from '../../values';
+import { sum, textOf } from '../../values';
 import { withValues } from '../../words';
 import { productRecord } from '../orders/records';
 
 function pendingAudit(company: Company, id: string): PriceAudit {
-  const audit =
-    priceAuditsOf(company).find((one) => one.id === numberOf(id)) ?? refuse('There is no such price audit.', 404);
+  const audit = rowWith(priceAuditsOf(company), id);
   return audit.status === 'pending' ? audit : refuse(purchaseRefusals.decided);
 }
 

@@ -1,4 +1,4 @@
-import { contains, nextId, pageOf } from '../../collection';
+import { contains, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { settlementTexts } from '../../data/financeTexts';
 import { purchaseNoOf } from '../../data/purchaseOrders';
@@ -10,7 +10,7 @@ import { unsettledAmount } from '../../money';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { now, numberOf, optionalText, round, textOf } from '../../values';
+import { now, numberOf, optionalText, round, sentItems, textOf } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -61,15 +61,11 @@ export const routes = [
     });
   }),
   get('/purchase/returns/:id', 'erp:purchase-return:view', ({ params, company }) =>
-    returnRecord(
-      company,
-      purchaseReturnsOf(company).find(({ id }) => id === numberOf(params.id)) ??
-        refuse('There is no such purchase return.', 404),
-    ),
+    returnRecord(company, rowWith(purchaseReturnsOf(company), params.id)),
   ),
   post('/purchase/returns', 'erp:purchase-return:create', ({ body, company, account }) => {
     const order = purchaseOrderWith(company, body.purchaseOrderId);
-    const sent = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+    const sent = sentItems(body);
     if (!sent.length) refuse('A return needs at least one product.');
     const lines = sent.map((item) => {
       const line =

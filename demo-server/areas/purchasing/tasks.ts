@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { taskSources, purchaseRefusals } from '../../data/purchaseTexts';
 import {
@@ -15,22 +15,20 @@ import { suppliersOf } from '../../data/suppliers';
 import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { orderWith, skuOf } from '../../sales';
-import { now, numberOf, optionalText, round, sum } from '../../values';
+import { now, numberOf, optionalText, round, sentItems, sum } from '../../values';
 import { appText, withValues } from '../../words';
 import { onWrite } from '../../writes';
 import { newestFirst, productRecord } from '../orders/records';
 import { purchaseOrderRecord } from './orders';
 
 const optionalNumber = (value: unknown) => (value === undefined || value === null ? undefined : numberOf(value));
-const listOf = (value: unknown) => (Array.isArray(value) ? (value as Record<string, unknown>[]) : []);
 
 const statusTexts = {
   pending: appText('operations.purchase.status.pendingPurchase'),
   completed: appText('orders.status.completed'),
 };
 
-const taskWith = (company: Company, id: unknown): PurchaseTask =>
-  purchaseTasksOf(company).find((task) => task.id === Number(id)) ?? refuse('There is no such purchase task.', 404);
+const taskWith = (company: Company, id: unknown): PurchaseTask => rowWith(purchaseTasksOf(company), id);
 
 const leftOf = ({ plannedQuantity, purchasedQuantity }: PurchaseTaskLine) =>
   Math.max(0, round(plannedQuantity - purchasedQuantity, 3));
@@ -54,9 +52,9 @@ function taskRecord(company: Company, task: PurchaseTask) {
 }
 
 /** What a buyer has filled in for the lines of a task, or a refusal of all of it. */
-function readFill(company: Company, task: PurchaseTask, items: unknown) {
+function readFill(company: Company, task: PurchaseTask, body: Record<string, unknown>) {
   if (task.status !== 'pending') refuse(withValues(purchaseRefusals.taskClosed, { task: taskNoOf(task) }));
-  return listOf(items).map((item) => {
+  return sentItems(body).map((item) => {
     const line = task.items.find(({ id }) => id === numberOf(item.id)) ?? refuse('The task has no such line.');
     const purchaseQuantity = optionalNumber(item.purchaseQuantity);
     const left = leftOf(line);
@@ -95,13 +93,13 @@ export const routes = [
     taskRecord(company, taskWith(company, params.id)),
   ),
   put('/purchase/tasks/:id/items', 'erp:purchase-task:create', ({ params, body, company }) => {
-    for (const { line, facts } of readFill(company, taskWith(company, params.id), body.items)) {
+    for (const { line, facts } of readFill(company, taskWith(company, params.id), body)) {
       Object.assign(line, facts);
     }
   }),
   post('/purchase/tasks/generate-purchase-order', 'erp:purchase-order:create', ({ body, company }) => {
     const task = taskWith(company, body.taskId);
-    const lines = readFill(company, task, body.items).map(({ line, facts }) => ({
+    const lines = readFill(company, task, body).map(({ line, facts }) => ({
       ...facts,
       line,
       supplierId: facts.supplierId ?? refuse('Each line needs a supplier.'),
@@ -136,7 +134,7 @@ export const routes = [
   }),
   post('/purchase/tasks/manual', 'erp:purchase-task:create', ({ body, company }) => {
     const tasks = purchaseTasksOf(company);
-    const sent = listOf(body.items);
+    const sent = sentItems(body);
     if (!sent.length) refuse('A purchase task needs at least one product.');
     const id = nextId(tasks);
     const task: PurchaseTask = {

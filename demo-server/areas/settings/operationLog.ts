@@ -1,7 +1,7 @@
-import { between, equal, pageOf } from '../../collection';
+import { between, equal, pageOf, rowWith } from '../../collection';
 import { log, operationLogOf, type LogEntry } from '../../data/operationLog';
-import { get, refuse } from '../../router';
-import { now, numberOf } from '../../values';
+import { get } from '../../router';
+import { now } from '../../values';
 import { inLanguage, type Text } from '../../words';
 import { onWrite } from '../../writes';
 
@@ -44,10 +44,5 @@ export const routes = [
       operators: [...new Set(entries.map((entry) => entry.operatorName))],
     };
   }),
-  get(
-    '/business-operation-logs/:id',
-    view,
-    ({ params, company }) =>
-      operationLogOf(company).find(({ id }) => id === numberOf(params.id)) ?? refuse('There is no such entry.', 404),
-  ),
+  get('/business-operation-logs/:id', view, ({ params, company }) => rowWith(operationLogOf(company), params.id)),
 ];

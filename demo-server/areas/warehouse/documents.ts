@@ -1,6 +1,6 @@
 // The documents that moved goods, or wait to.
 
-import { contains, mapPage, pageOf } from '../../collection';
+import { contains, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { purchaseNoOf } from '../../data/purchaseOrders';
 import { stockOf } from '../../data/stock';
@@ -17,7 +17,7 @@ import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
-import { numberOf, round, sum, textOf } from '../../values';
+import { numberOf, round, sentItems, sum, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -102,8 +102,7 @@ const documentsOf = (company: Company, kind?: StockDocumentKind) =>
   stockDocumentsOf(company).filter((document) => !kind || document.kind === kind);
 
 const documentWith = (company: Company, id: unknown, kind?: StockDocumentKind) =>
-  documentsOf(company, kind).find((document) => document.id === Number(id)) ??
-  refuse('There is no such document.', 404);
+  rowWith(documentsOf(company, kind), id);
 
 /** A list of documents and each of its records; without a kind it holds all of them. */
 const reads = (path: `/${string}`, who: `erp:${string}`, kind?: StockDocumentKind) => [
@@ -142,7 +141,7 @@ const cancel = (_: Company, document: StockDocument) => {
 
 /** Books what was counted more or less than the books say. */
 function completeCheck(company: Company, document: StockDocument, body: Record<string, unknown>) {
-  const counts = Array.isArray(body.items) ? (body.items as Record<string, unknown>[]) : [];
+  const counts = sentItems(body);
   const items = document.items.map((line) => {
     const { beforeQuantity = 0 } = line;
     const count = counts.find(
