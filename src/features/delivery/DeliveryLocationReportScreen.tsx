@@ -6,6 +6,7 @@ import { useCanAccessAll } from '@/frame/access';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { deliveryTaskDetail } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryLocationReport, outdatedByDeliveryReport } from '@/frame/api/warehouse/deliveryTrack';
+import { numberText } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -95,7 +96,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
               <>
                 <AppText weight="bold">{t('details.delivery.status.recorded')}</AppText>
                 <AppText size="sm" color="secondary">
-                  {t('details.delivery.field.accuracy')} ±{display(position.accuracy)}m
+                  {t('details.delivery.field.accuracy')} ±{numberText(position.accuracy, 3) || '-'}m
                 </AppText>
               </>
             ) : (

@@ -8,6 +8,7 @@ import {
   type DeliveryTrackPoint,
 } from '@/frame/api/warehouse/deliveryTrack';
 import { firstPresent } from '@/frame/firstPresent';
+import { numberText } from '@/frame/numbers';
 import { display, formatDateTimeDisplay, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { webMarkerLink } from '@/platform/mapPlace';
@@ -116,8 +117,8 @@ export function DeliveryTrackPanel({ task, map, waypoints }: Props) {
       {map?.latestLocation ? (
         <FactPairs
           facts={[
-            [t('details.delivery.field.accuracy'), `${display(driver.accuracy)}m`],
-            [t('details.delivery.field.speed'), `${display(driver.speed)}km/h`],
+            [t('details.delivery.field.accuracy'), `${numberText(driver.accuracy, 3) || '-'}m`],
+            [t('details.delivery.field.speed'), `${numberText(driver.speed, 3) || '-'}km/h`],
           ]}
         />
       ) : null}

@@ -64,7 +64,7 @@ export function StockCard({ record, title, code, picture, figure, detail, detail
         end={
           <StatusBadge
             status={firstPresent(record, 'status', 'stockStatus')}
-            label={display(firstPresent(record, 'statusText', 'stockStatusText', 'status'))}
+            label={firstPresent(record, 'statusText', 'stockStatusText')}
           />
         }
       />
