@@ -7,7 +7,7 @@ import type {
 } from '@/frame/api/warehouse/stockOperations';
 import { firstPresent } from '@/frame/firstPresent';
 import { addLine, type DraftLine, type LineRule } from '@/frame/draftLines';
-import { exceeds, isUnreadable, quantityOver, readNumber, sumOf } from '@/frame/numbers';
+import { exceeds, isUnreadable, numberText, quantityOver, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { display, optionalText, quantity } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
@@ -56,8 +56,8 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
     availableQuantity: knownNumber(availableOf(record)),
     locationId: positiveId(record.locationId),
     quantityDraft: '1',
-    unitCostDraft: textOf(knownCostOf(record)),
-    latestUnitCostDraft: textOf(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice')),
+    unitCostDraft: numberText(knownCostOf(record), 6),
+    latestUnitCostDraft: numberText(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice'), 6),
     batchNoDraft: textOf(record.batchNo),
     productionDateDraft: textOf(record.productionDate),
     expiryDateDraft: textOf(record.expiryDate),
