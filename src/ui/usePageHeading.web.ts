@@ -31,4 +31,6 @@ export function usePageHeading(title: string): PageHeading {
   return { role: 'heading', 'aria-level': 1, ref: heading as unknown as Ref<Text> };
 }
 
-const isLost = (element: Element | null) => !element || element === document.body || !element.getClientRects().length;
+/** Covered pages are hidden from screen readers. */
+const isLost = (element: Element | null) =>
+  !element?.isConnected || element === document.body || !!element.closest('[aria-hidden=true]');
