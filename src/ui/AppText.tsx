@@ -2,29 +2,40 @@ import { isValidElement, type ReactNode, type Ref } from 'react';
 import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { Colors } from './theme';
 
-const sizes = {
+// Whole styles in place of values: a browser has texts by the thousand, and takes much longer over each value.
+const sizes = StyleSheet.create({
   xs: { fontSize: 12, lineHeight: 17 },
   sm: { fontSize: 14, lineHeight: 20 },
   md: { fontSize: 16, lineHeight: 23 },
   lg: { fontSize: 18, lineHeight: 25 },
   xl: { fontSize: 22, lineHeight: 29 },
   '2xl': { fontSize: 30, lineHeight: 36 },
-} satisfies Record<string, TextStyle>;
+});
 
 /** At twice its size a title or an amount would break within a word: the larger it is, the less it grows. */
 const growth: Partial<Record<keyof typeof sizes, number>> = { lg: 1.8, xl: 1.6, '2xl': 1.5 };
 
-const colors = {
-  primary: Colors.light.text,
-  secondary: Colors.light.textSecondary,
-  tertiary: Colors.light.textTertiary,
-  accent: Colors.light.accent,
-  danger: Colors.light.danger,
-  success: Colors.light.success,
-  warning: Colors.light.amber,
-};
+const colors = StyleSheet.create({
+  primary: { color: Colors.light.text },
+  secondary: { color: Colors.light.textSecondary },
+  tertiary: { color: Colors.light.textTertiary },
+  accent: { color: Colors.light.accent },
+  danger: { color: Colors.light.danger },
+  success: { color: Colors.light.success },
+  warning: { color: Colors.light.amber },
+});
 
-const weights = { regular: '400', medium: '500', semibold: '600', bold: '700' } as const;
+const weights = StyleSheet.create({
+  regular: { fontWeight: '400' },
+  medium: { fontWeight: '500' },
+  semibold: { fontWeight: '600' },
+  bold: { fontWeight: '700' },
+});
+
+const alignments = StyleSheet.create({
+  center: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+});
 
 export type TextColor = keyof typeof colors;
 
@@ -32,7 +43,7 @@ export type AppTextProps = Omit<TextProps, 'style' | 'children'> & {
   size?: keyof typeof sizes;
   color?: TextColor;
   weight?: keyof typeof weights;
-  align?: TextStyle['textAlign'];
+  align?: keyof typeof alignments;
   style?: StyleProp<TextStyle>;
   /** Of a heading: 1 names the page, 2 a part of it. */
   'aria-level'?: 1 | 2;
@@ -61,7 +72,7 @@ export function AppText(props: AppTextProps) {
       maxFontSizeMultiplier={mostGrowth}
       // Larger letters need more lines to say the same.
       numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth ?? Infinity))}
-      style={[styles.base, { color: colors[color], fontWeight: weights[weight], textAlign: align }, sizes[size], style]}
+      style={[styles.base, colors[color], weights[weight], align && alignments[align], sizes[size], style]}
     >
       {isRecord(children) ? '-' : children}
     </Text>

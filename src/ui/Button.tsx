@@ -52,7 +52,7 @@ export function Button({
       aria-busy={loading}
       disabled={idle}
       onPress={onPress}
-      style={({ pressed }) => [styles.touch, { opacity: idle ? 0.5 : pressed ? 0.78 : 1 }, style]}
+      style={({ pressed }) => [styles.touch, idle ? styles.idle : pressed && styles.pressed, style]}
     >
       <View style={[styles.shape, styles[size], fill]}>
         {loading ? <ActivityIndicator size="small" color={label} /> : null}
@@ -69,6 +69,8 @@ export function Button({
 
 const styles = StyleSheet.create({
   touch: { minHeight: touchSize, justifyContent: 'center' },
+  idle: { opacity: 0.5 },
+  pressed: { opacity: 0.78 },
   shape: {
     flexDirection: 'row',
     alignItems: 'center',

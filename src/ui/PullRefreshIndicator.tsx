@@ -11,8 +11,20 @@ const useNativeDriver = Platform.OS !== 'web';
 let stillPreferred = false;
 void AccessibilityInfo.isReduceMotionEnabled().then((preferred) => (stillPreferred = preferred));
 
-/** What a pull and a refresh look like. It is drawn from animated numbers alone, so a pull renders nothing again. */
-export function PullRefreshIndicator({ label, refreshingLabel, refreshing, pullDistance }: Props) {
+/** What a pull and a refresh look like. Most pages are never pulled, and draw nothing of it. */
+export function PullRefreshIndicator(props: Props) {
+  const { refreshing, pullDistance } = props;
+  const [needed, setNeeded] = useState(refreshing);
+  if (refreshing && !needed) setNeeded(true);
+  useEffect(() => {
+    const listener = pullDistance.addListener(() => setNeeded(true));
+    return () => pullDistance.removeListener(listener);
+  }, [pullDistance]);
+  return needed ? <Rings {...props} /> : null;
+}
+
+/** They are drawn from animated numbers alone, so a pull renders nothing again. */
+function Rings({ label, refreshingLabel, refreshing, pullDistance }: Props) {
   const [active] = useState(() => new Animated.Value(refreshing ? 1 : 0));
   const [orbit] = useState(() => new Animated.Value(0));
   const [pulse] = useState(() => new Animated.Value(0));

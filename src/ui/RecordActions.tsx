@@ -63,10 +63,13 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
   });
   // One action at most is being confirmed. Any write that succeeds closes that: it belongs to the record as it was.
   const [asked, setAsked] = useState({ id: '', showing: false });
+  // The others have nothing to keep yet, and a page with ten of them opens faster.
+  const [begun, setBegun] = useState<string[]>([]);
 
   const writeNameOf = (id: string) => (actions as Record<string, RecordAction>)[id]?.write?.name ?? id;
   const all = Object.entries<RecordAction>(actions).map(([id, action]) => ({ ...action, id }));
   const writes = all.filter((action) => action.write !== undefined);
+  const writeNames = [...new Set(writes.map(({ id }) => writeNameOf(id)))].filter((name) => begun.includes(name));
 
   const offered = all
     .filter(({ right, offered = true }) => offered && isPermitted(granted, right ? [right] : []))
@@ -81,7 +84,11 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
         id,
         disabled: refreshing || disabled || running.some((name) => locks.includes(name)),
         loading: !!write && running.includes(writeName) && !takenByOther,
-        onPress: () => (href ? router.push(href) : setAsked({ id, showing: true })),
+        onPress: () => {
+          if (href) return router.push(href);
+          setAsked({ id, showing: true });
+          if (!begun.includes(writeName)) setBegun([...begun, writeName]);
+        },
       };
     });
 
@@ -92,7 +99,7 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
       ) : (
         <ActionBar actions={offered} moreTitle={moreTitle} />
       )}
-      {[...new Set(writes.map(({ id }) => writeNameOf(id)))].map((name) => (
+      {writeNames.map((name) => (
         <SharedWrite
           key={name}
           name={[...record, name]}
