@@ -2,6 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
 import { EmptyState } from './EmptyState';
+import { useDrawn } from './firstPicture';
 import { ListTitle } from './ListTitle';
 import { PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
@@ -40,6 +41,8 @@ export function PagedList<Row>({
   const rows = asArray(query.data);
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
 
+  const drawn = useDrawn(rows, 'cards');
+
   const keys = new Set<string>();
   const uniqueKey = (row: Row, place: number) => {
     const key = String(keyOf(row) ?? `place-${place}`);
@@ -53,16 +56,18 @@ export function PagedList<Row>({
       {title ? <ListTitle title={title} query={{ isFetching: query.isFetching, refetch: onRefresh }} /> : null}
       {header}
       {rows.length === 0 ? <EmptyState description={empty} /> : null}
-      {rows.map((row, place) => (
+      {drawn.map((row, place) => (
         <Fragment key={uniqueKey(row, place)}>{children(row, place)}</Fragment>
       ))}
-      <PaginationFooter
-        page={page}
-        pageSize={pageSize}
-        total={totalOf(query.data) || rows.length}
-        loading={query.isFetching}
-        onChange={onPage}
-      />
+      {drawn.length < rows.length ? null : (
+        <PaginationFooter
+          page={page}
+          pageSize={pageSize}
+          total={totalOf(query.data) || rows.length}
+          loading={query.isFetching}
+          onChange={onPage}
+        />
+      )}
     </QueryState>
   );
 }

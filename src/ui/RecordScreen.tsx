@@ -1,5 +1,6 @@
-import type { ReactNode } from 'react';
+import { Children, Fragment, isValidElement, type ReactNode } from 'react';
 import { EmptyState } from './EmptyState';
+import { useDrawn } from './firstPicture';
 import { PageScreen, type PageScreenProps } from './PageScreen';
 import { loadStateOf, QueryState } from './QueryState';
 import { refetched } from './settlesOffline';
@@ -23,8 +24,14 @@ export function RecordScreen<Row extends object>(props: Props<Row>) {
   return (
     <PageScreen onRefresh={() => refetched(query, ...reads)} {...page} footer={record ? footer?.(record) : undefined}>
       <QueryState {...loadStateOf(query)}>
-        {record || !notFound ? children(record ?? ({} as Row)) : <EmptyState description={notFound} />}
+        {record || !notFound ? <Parts>{children(record ?? ({} as Row))}</Parts> : <EmptyState description={notFound} />}
       </QueryState>
     </PageScreen>
   );
+}
+
+/** The record's panels, one below the other. */
+function Parts({ children }: { children: ReactNode }) {
+  const isList = isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment;
+  return useDrawn(Children.toArray(isList ? children.props.children : children), 'parts');
 }

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
+import { useWhole, WholePage } from './firstPicture';
 import { showFocusedField } from './focusedField';
 import { pageScroller } from './pageScroller';
 import { PullRefreshIndicator } from './PullRefreshIndicator';
@@ -48,7 +49,8 @@ export function Screen({
   const { t } = useI18n();
   const insets = use(SafeAreaInsetsContext);
   const scrollView = useRef<ScrollView>(null);
-  const rememberOffset = useScrollMemory(scrollView, partParameters);
+  const { startsAtTop, rememberOffset } = useScrollMemory(scrollView, partParameters);
+  const whole = useWhole(startsAtTop);
   useEffect(() => {
     if (step) scrollView.current?.scrollTo({ y: 0, animated: false });
   }, [step]);
@@ -96,10 +98,10 @@ export function Screen({
               onRefresh && <PullToRefresh refreshing={refreshing} onRefresh={refresh} pullDistance={pullDistance} />
             }
           >
-            {children}
+            <WholePage value={whole}>{children}</WholePage>
             {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
           </ScrollView>
-          {footer}
+          {whole ? footer : null}
         </PageScroller>
       </KeyboardAvoidingView>
     </View>

@@ -1,5 +1,5 @@
 import { useCurrentRouteInfo, useLocalSearchParams } from 'expo-router';
-import { useEffect, useRef, type RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
 /** Where each page was left, for as long as the app runs. */
@@ -14,13 +14,15 @@ export function scrollKey(path: string, parameters: Record<string, unknown>): st
 }
 
 /**
- * Puts the page back to where it was left and gives the function that remembers its offset. It goes by the address of
- * the screen itself: the one in front changes while a list waits under its detail. Without a route nothing is kept.
+ * Puts the page back to where it was left. Says whether that is its top, and gives the function that remembers its
+ * offset. It goes by the address of the screen itself: the one in front changes while a list waits under its detail.
+ * Without a route nothing is kept.
  */
 export function useScrollMemory(scrollView: RefObject<ScrollView | null>, partParameters: string[] = []) {
   const path = useCurrentRouteInfo()?.pathname;
   const parameters = Object.entries(useLocalSearchParams()).filter(([name]) => !partParameters.includes(name));
   const key = path !== undefined ? scrollKey(path, Object.fromEntries(parameters)) : undefined;
+  const [startsAtTop] = useState(() => key === undefined || !offsets.get(key));
   // The browser reports the end of a scroll late, through the handler of the page before.
   const shownKey = useRef(key);
 
@@ -33,7 +35,8 @@ export function useScrollMemory(scrollView: RefObject<ScrollView | null>, partPa
     return () => cancelAnimationFrame(frame);
   }, [key, scrollView]);
 
-  return (offset: number) => {
+  const rememberOffset = (offset: number) => {
     if (shownKey.current !== undefined && offset >= 0) offsets.set(shownKey.current, offset);
   };
+  return { startsAtTop, rememberOffset };
 }
