@@ -235,6 +235,26 @@ describe('a purchase task', () => {
     await answer('View Purchase Order');
     expect(app.getPathname()).toBe('/business/purchase-order/60');
   });
+
+  it('isn’t purchased twice where the server’s answer got lost', async () => {
+    const generated = '/purchase/tasks/generate-purchase-order';
+    respond(generated, () => new Response('', { status: 504 }));
+    await openApp('/purchase-task/7/fill', fillRights);
+    type('Current Purchase Quantity', '3');
+    type('Purchase Price', '5');
+    await press('Generate Order');
+    respond('/purchase/tasks/7', { id: 7, items: [{ ...lines[0], purchasedQuantity: 7 }] });
+    await answer('Confirm Generate');
+    expect(alerts()).toEqual([['Check First', expect.any(String)]]);
+    await answer('OK');
+    expect(screen.getByText(/10 \/ 7 \/ 3$/)).toBeVisible();
+
+    await press('Generate Order');
+    await answer('Confirm Generate');
+    expect(alerts()).toEqual([['Check First', expect.any(String)]]);
+    await answer('Review');
+    expect(sent(generated)).toHaveLength(1);
+  });
 });
 
 describe('an inquiry', () => {
