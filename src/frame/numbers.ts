@@ -41,6 +41,9 @@ export function readNumber(text: string): number | null {
   return Number.isFinite(value) ? value : NaN;
 }
 
+/** A typed amount of money as it is booked, with the two decimals that `money` shows. Nothing is 0. */
+export const typedMoney = (text: string): number => Number((readNumber(text) ?? 0).toFixed(2));
+
 /** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
 export const isUnreadable = (typed: number | null) => Number.isNaN(typed ?? 0);
 

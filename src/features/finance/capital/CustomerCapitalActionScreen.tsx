@@ -5,6 +5,7 @@ import { financeApi } from '@/frame/api/finance/calls';
 import { customerWallet, type CapitalAdjustment } from '@/frame/api/finance/customerCapitals';
 import { outdatedByPayment } from '@/frame/api/finance/receipts';
 import { firstPresent } from '@/frame/firstPresent';
+import { typedMoney } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { display, money, optionalText } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -17,7 +18,7 @@ import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
-import { amountOf, invalidAmount } from '../amounts';
+import { invalidAmount } from '../amounts';
 
 const adjustments = {
   recharge: {
@@ -62,17 +63,17 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
     filled: { amount: '', reason: '' },
     begun: ({ amount, reason }) => Boolean(amount.trim() || reason.trim()),
     check: ({ amount }) =>
-      amountOf(amount) > 0
+      typedMoney(amount) > 0
         ? undefined
         : invalidAmount(t, amount, t(amountLabel), 'finance.customerCapital.validation.invalidAmountDescription'),
     question: ({ amount }) => ({
       title: t(question),
-      message: `${customerName}\n${money(amountOf(amount))}`,
+      message: `${customerName}\n${money(typedMoney(amount))}`,
       confirmLabel: t('finance.customerCapital.action.submit'),
       cancelLabel: t('finance.customerCapital.action.review'),
       destructive: tone === 'danger',
     }),
-    body: ({ amount, reason }): CapitalAdjustment => ({ amount: amountOf(amount), remark: optionalText(reason) }),
+    body: ({ amount, reason }): CapitalAdjustment => ({ amount: typedMoney(amount), remark: optionalText(reason) }),
     name: ['customer-capital', customerId, kind],
     run: (body) => send(customerId, body),
     onlineOnly: true,

@@ -2,13 +2,13 @@ import type { FinanceReceiptDraft, ReceiptOptions } from '@/frame/api/finance/re
 import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlements';
 import type { UploadResult } from '@/frame/api/uploads';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, numberText } from '@/frame/numbers';
+import { numberOrZero, numberText, typedMoney } from '@/frame/numbers';
 import { asArray, display, formatDateTimeDisplay, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 import type { SelectOption } from '@/ui/SelectField';
-import { amountOf, invalidAmount } from '../amounts';
+import { invalidAmount } from '../amounts';
 import { receiptForms } from './receiptForms';
 
 export type ReceiptValues = {
@@ -69,8 +69,8 @@ export function receiptValues(
 
 /** What is booked: the money, and what is given up. */
 export function bookedAmounts(mode: SettlementMode, values: ReceiptValues) {
-  const writeOff = receiptForms[mode].writeOff ? amountOf(values.writeOffAmount) : 0;
-  return { amount: amountOf(values.amount), writeOff };
+  const writeOff = receiptForms[mode].writeOff ? typedMoney(values.writeOffAmount) : 0;
+  return { amount: typedMoney(values.amount), writeOff };
 }
 
 /** Sums of exact amounts may differ by this much. */

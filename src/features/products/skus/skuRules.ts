@@ -3,7 +3,7 @@ import { isOnShelf } from '@/frame/api/products/products';
 import type { SkuRecord, SkuSetting } from '@/frame/api/products/skus';
 import { isYes } from '@/frame/codes';
 import { firstPresent } from '@/frame/firstPresent';
-import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
+import { isUnreadable, numberText, readNumber, typedMoney } from '@/frame/numbers';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -48,7 +48,7 @@ export function skuSettingProblem(draft: SkuSettingDraft, t: Translate): Notice 
 export function skuSettingBody({ salePrice, availableQuantity, status, autoStock }: SkuSettingDraft): SkuSetting {
   const quantity = readNumber(availableQuantity);
   return {
-    salePrice: Number((readNumber(salePrice) ?? 0).toFixed(2)),
+    salePrice: typedMoney(salePrice),
     availableQuantity: quantity === null ? null : Number(quantity.toFixed(3)),
     status,
     autoStockEnabled: autoStock,

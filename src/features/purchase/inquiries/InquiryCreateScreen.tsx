@@ -7,6 +7,7 @@ import { purchaseApi } from '@/frame/api/purchase/calls';
 import { inquiryProducts, inquirySummary } from '@/frame/api/purchase/inquiries';
 import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeSuppliers } from '@/frame/api/purchase/suppliers';
+import { typedMoney } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -27,7 +28,7 @@ import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useForm } from '@/ui/useForm';
 import { ChoiceTiles } from '@/ui/ChoiceTiles';
 import { supplierOptions } from '../choices';
-import { inquiryBody, inquiryProblem, isInquiryBegun, priceOf, skuIdOf, type InquiryDraft } from './newInquiry';
+import { inquiryBody, inquiryProblem, isInquiryBegun, skuIdOf, type InquiryDraft } from './newInquiry';
 
 /** Records what a supplier asks for an SKU, or what it costs on the market. */
 export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefined }) {
@@ -52,7 +53,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     check: (draft) => inquiryProblem(draft, t),
     question: (draft) => ({
       title: t('purchase.inquiry.confirm.submitTitle'),
-      message: `${display(draft.sku?.productName)} · ${money(priceOf(draft))}`,
+      message: `${display(draft.sku?.productName)} · ${money(typedMoney(draft.price))}`,
       confirmLabel: t('purchase.common.submit'),
       cancelLabel: t('purchase.common.review'),
     }),

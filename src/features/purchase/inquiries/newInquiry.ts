@@ -1,5 +1,5 @@
 import type { PurchaseInquiryRecord, PurchaseInquiryRequest } from '@/frame/api/purchase/inquiries';
-import { isUnreadable, readNumber } from '@/frame/numbers';
+import { readNumber, typedMoney } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -16,13 +16,10 @@ export type InquiryDraft = {
 
 export const skuIdOf = (sku: PurchaseInquiryRecord | undefined) => positiveId(sku?.skuId);
 
-/** Nothing typed is a price of 0, which the question before the write shows. */
-export const priceOf = ({ price }: InquiryDraft) => Number((readNumber(price) ?? 0).toFixed(2));
-
 export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | undefined {
-  const price = readNumber(draft.price);
+  const price = readNumber(draft.price) ?? 0;
   const needsSupplier = draft.source === 'supplier' && !draft.supplierId;
-  if (skuIdOf(draft.sku) && !isUnreadable(price) && (price ?? 0) >= 0 && !needsSupplier) return undefined;
+  if (skuIdOf(draft.sku) && price >= 0 && !needsSupplier) return undefined;
   return {
     title: t('purchase.inquiry.validation.completeTitle'),
     message: t('purchase.inquiry.validation.completeDescription'),
@@ -31,7 +28,7 @@ export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | unde
 
 export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
   const { source, sku, supplierId = 0 } = draft;
-  const facts = { skuId: skuIdOf(sku) ?? 0, price: priceOf(draft), remark: optionalText(draft.remark) };
+  const facts = { skuId: skuIdOf(sku) ?? 0, price: typedMoney(draft.price), remark: optionalText(draft.remark) };
   return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
 }
 
