@@ -4,7 +4,16 @@ import { blockedCustomersOf } from '../data/blockedCustomers';
 import { commentsOf, type ProductComment } from '../data/comments';
 import { customersOf } from '../data/customers';
 import { masterDataOf, type MasterRecord } from '../data/masterData';
-import { fileSkus, productsOf, skusOf, skusOfProduct, skuTexts, type Product, type Sku } from '../data/products';
+import {
+  currentSkusOf,
+  fileSkus,
+  productsOf,
+  skusOf,
+  skusOfProduct,
+  skuTexts,
+  type Product,
+  type Sku,
+} from '../data/products';
 import { stockQuantity } from '../data/stock';
 import { suppliersOf, type Supplier } from '../data/suppliers';
 import { del, get, post, put, refuse } from '../router';
@@ -174,7 +183,7 @@ function productFields(company: Company, body: Body, { id, baseUnit }: Product) 
 function skusSent(company: Company, product: Product, body: Body) {
   const sent = Array.isArray(body.skus) ? (body.skus as Body[]) : [];
   if (!sent.length) refuse(appText('details.productForm.empty.skuRequired'));
-  const all = productsOf(company).flatMap((other) => skusOfProduct(company, other));
+  const all = currentSkusOf(company);
   // Earlier documents still have the ones that were taken out.
   const firstNewId = nextId([...all, ...skusOf(company)]);
   return sent.map((line, index) => {
@@ -302,14 +311,13 @@ export const routes = [
   }),
 
   get('/product/skus', 'erp:product-sku:view', ({ query, company }) => {
-    const skus = productsOf(company).flatMap((product) => skusOfProduct(company, product));
-    return mapPage(pageOf(skus, query, { id: equal(({ id }) => id), keyword: contains(skuTexts) }), (sku) =>
-      skuRecord(company, sku),
+    return mapPage(
+      pageOf(currentSkusOf(company), query, { id: equal(({ id }) => id), keyword: contains(skuTexts) }),
+      (sku) => skuRecord(company, sku),
     );
   }),
   put('/product/skus/:id/setting', 'erp:product-sku:update', ({ params, body, company }) => {
-    const skus = productsOf(company).flatMap((product) => skusOfProduct(company, product));
-    const sku = rowWith(skus, params.id);
+    const sku = rowWith(currentSkusOf(company), params.id);
     Object.assign(sku, {
       price: numberOf(body.salePrice),
       status: flag(body.status),

@@ -348,6 +348,10 @@ export const skusOfProduct = (company: Company, product: Product): Sku[] => {
     .sort((a, b) => a.sort - b.sort);
 };
 
+/** What all products consist of now. */
+export const currentSkusOf = (company: Company): Sku[] =>
+  productsOf(company).flatMap((product) => skusOfProduct(company, product));
+
 /** Puts SKUs where their product stands: among what is sold, or among the proposals. */
 export function fileSkus(company: Company, skus: Sku[]) {
   const catalogue = catalogueOf(company);

@@ -3,7 +3,7 @@ import type { Company } from '../../company';
 import { customersOf } from '../../data/customers';
 import { fleetOf } from '../../data/fleet';
 import { masterDataOf, type MasterKind, type MasterRecord } from '../../data/masterData';
-import { productsOf, skusOfProduct } from '../../data/products';
+import { currentSkusOf, productsOf } from '../../data/products';
 import { suppliersOf } from '../../data/suppliers';
 import { del, get, post, put, refuse } from '../../router';
 import { numberOf, optionalText, textOf } from '../../values';
@@ -64,8 +64,7 @@ const kinds: Record<MasterKind, { path: `/${string}`; list?: `/${string}`; right
   productUnits: {
     path: '/business-setting/product-units',
     right: 'product-unit',
-    uses: (company) =>
-      productsOf(company).flatMap((product) => skusOfProduct(company, product).map(({ unit }) => unit)),
+    uses: (company) => currentSkusOf(company).map(({ unit }) => unit),
   },
   customerGroups: {
     path: '/business-setting/customer-groups',
