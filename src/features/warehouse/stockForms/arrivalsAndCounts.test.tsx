@@ -121,6 +121,8 @@ describe('a stock check', () => {
       items: [
         { ...line, id: 1, skuId: 7, actualQuantity: 3.456, batchNo: 'L1', locationId: '4', remark: 'top ' },
         { ...line, id: 2, skuId: '8' },
+        // Listed twice, and still to be counted once.
+        { ...line, id: 2, skuId: '8' },
         // Nobody could book it.
         { ...line, id: 3, actualQuantity: -1 },
       ],

@@ -1,4 +1,5 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -66,6 +67,19 @@ it('moves goods between two warehouses that are never the same', async () => {
   expect(alerts()).toEqual([['Submitted', expect.stringMatching(/^Transfer document created/)]]);
   await answer('Back to Warehouse');
   expect(screen.queryByText('Stock Transfer')).toBeNull();
+});
+
+it('takes the goods where the person has seen that they go, whatever warehouses are opened meanwhile', async () => {
+  await openApp('/business/warehouse/action/transfer', everything);
+  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  respond(
+    '/warehouse/warehouses',
+    ['South', 'Harbour', 'North'].map((name, place) => ({ id: [3, 1, 2][place], name })),
+  );
+  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  await pass(1000);
+  expect(screen.getByRole('button', { name: /^Source Warehouse/ })).toHaveTextContent(/Harbour/);
+  expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
 });
 
 it.each([
