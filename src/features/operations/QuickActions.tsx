@@ -21,41 +21,44 @@ type Props = {
   title: string;
   description: string;
   actions: QuickAction[];
+  /** Under a list, which they take no room from: all are in sight. */
+  wraps?: boolean;
 };
 
-/** What the account can make anew in a module, in one row, so that the list stays in sight. No row where that is nothing. */
-export function QuickActions({ title, description, actions }: Props) {
+/** What the account can make anew in a module, if anything: in one row, so that the list below stays in sight. */
+export function QuickActions({ title, description, actions, wraps }: Props) {
   const granted = useSessionStore((session) => session.permissions);
   const offered = actions.filter(({ right }) => isPermitted(granted, [right]));
   if (offered.length === 0) return null;
+  const tiles = offered.map((action) => (
+    <Pressable
+      key={action.label}
+      role="button"
+      onPress={() => router.push(action.href)}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <IconDrawing of={action.Icon} color={Colors.light.accent} size={20} />
+      <View style={styles.texts}>
+        <AppText size="sm" weight="bold">
+          {action.label}
+        </AppText>
+        <AppText size="xs" color="secondary">
+          {action.description}
+        </AppText>
+      </View>
+    </Pressable>
+  ));
   return (
-    <View role="group" aria-label={`${title}. ${description}`}>
-      <SidewaysRow contentContainerStyle={styles.row}>
-        {offered.map((action) => (
-          <Pressable
-            key={action.label}
-            role="button"
-            onPress={() => router.push(action.href)}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
-          >
-            <IconDrawing of={action.Icon} color={Colors.light.accent} size={20} />
-            <View>
-              <AppText size="sm" weight="bold">
-                {action.label}
-              </AppText>
-              <AppText size="xs" color="secondary">
-                {action.description}
-              </AppText>
-            </View>
-          </Pressable>
-        ))}
-      </SidewaysRow>
+    <View role="group" aria-label={`${title}. ${description}`} style={wraps && styles.wrapped}>
+      {wraps ? tiles : <SidewaysRow contentContainerStyle={styles.row}>{tiles}</SidewaysRow>}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexGrow: 1 },
+  wrapped: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  texts: { flexShrink: 1 },
   tile: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -172,6 +172,7 @@ function NewPurchase({ pinned }: ModulePartProps) {
   const formOf = (kind: string): Href => ({ pathname: '/(app)/business/purchase/action/[kind]', params: { kind } });
   return (
     <QuickActions
+      wraps
       title={t('operations.purchase.action.title')}
       description={t('operations.purchase.action.description')}
       actions={[
