@@ -162,7 +162,14 @@ describe('a product', () => {
 });
 
 describe('a comment', () => {
-  const comment = { id: 51, productName: 'Black tea', status: 'Approved', images: [{ imageUrl: '' }] };
+  const comment = {
+    id: 51,
+    productName: 'Black tea',
+    status: 'Approved',
+    images: [{ imageUrl: '' }],
+    // Where a text belongs: it shows as nothing, and the rest stays in sight.
+    rejectReason: { code: 3 },
+  };
   beforeEach(() => {
     respond('/product/comments', ({ query }: { query: string }) =>
       query.startsWith('page=1') ? Array.from({ length: 50 }, (_, id) => ({ id: id + 1 })) : [comment],
