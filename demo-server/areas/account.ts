@@ -2,6 +2,7 @@ import { decrypt } from '../passwords';
 import { get, post, put, refuse } from '../router';
 import { mayCall, type Account } from '../staff';
 import { textOf } from '../values';
+import type { Words } from '../words';
 
 const menus = [
   { id: 1, code: 'workbench', name: 'Workbench', right: 'erp:dashboard:view' },
@@ -10,6 +11,15 @@ const menus = [
   { id: 4, code: 'warehouse', name: 'Warehouse', right: 'erp:warehouse:view' },
   { id: 5, code: 'delivery', name: 'Delivery', right: 'erp:delivery:view' },
 ] as const;
+
+const wrongPassword: Words = {
+  'zh-CN': '当前密码不正确。',
+  'zh-TW': '目前的密碼不正確。',
+  'en-US': 'The current password is wrong.',
+  'id-ID': 'Kata sandi saat ini salah.',
+  'ja-JP': '現在のパスワードが正しくありません。',
+  'de-DE': 'Das aktuelle Passwort ist falsch.',
+};
 
 const profileOf = ({ password, permissions, does, ...profile }: Account) => profile;
 
@@ -25,7 +35,7 @@ export const routes = [
     }
   }),
   post('/account/password', 'staff', ({ account, body }) => {
-    if (decrypt(body.oldPasswordEncrypted) !== account.password) refuse('The current password is wrong.');
+    if (decrypt(body.oldPasswordEncrypted) !== account.password) refuse(wrongPassword);
     const password = decrypt(body.newPasswordEncrypted);
     if (password.length < 6) refuse('The new password needs at least 6 characters.');
     account.password = password;

@@ -114,18 +114,20 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
           <DetailRow label={t('finance.customerCapital.field.currentDebt')} value={money(capital.debtAmount)} />
         </SurfaceCard>
       </QueryState>
-      <SentFields sent={form.sent}>
-        <SurfaceCard>
-          <TextField {...form.field('amount')} label={t(amountLabel)} required keyboardType="decimal-pad" />
-          <TextField
-            {...form.field('reason')}
-            label={t('finance.customerCapital.field.reason')}
-            optional
-            multiline
-            placeholder={t('finance.customerCapital.placeholder.reason')}
-          />
-        </SurfaceCard>
-      </SentFields>
+      {wallet.isLoading ? null : (
+        <SentFields sent={form.sent}>
+          <SurfaceCard>
+            <TextField {...form.field('amount')} label={t(amountLabel)} required keyboardType="decimal-pad" />
+            <TextField
+              {...form.field('reason')}
+              label={t('finance.customerCapital.field.reason')}
+              optional
+              multiline
+              placeholder={t('finance.customerCapital.placeholder.reason')}
+            />
+          </SurfaceCard>
+        </SentFields>
+      )}
     </PageScreen>
   );
 }
