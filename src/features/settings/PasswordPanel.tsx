@@ -1,5 +1,6 @@
 import { getPublicKey, updatePassword } from '@/frame/api/account';
 import { encryptPassword } from '@/frame/passwordEncryption';
+import { isUnanswered } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
@@ -22,9 +23,13 @@ export function PasswordPanel() {
     name: ['password-change'],
     run: async ({ current, next }) => {
       const { publicKey } = await getPublicKey(useSessionStore.getState().apiBaseUrl);
-      await updatePassword({
+      const body = {
         oldPasswordEncrypted: await encryptPassword(current, publicKey),
         newPasswordEncrypted: await encryptPassword(next, publicKey),
+      };
+      await updatePassword(body).catch((failure: unknown) => {
+        // No page shows which of the two is valid: only another try tells.
+        throw isUnanswered(failure) ? new Error(t('settings.password.unanswered')) : failure;
       });
     },
     success: {

@@ -129,6 +129,19 @@ describe('the password', () => {
     expect(requests('/account/password')).toEqual([]);
   });
 
+  it('may have changed although no answer came', async () => {
+    await openApp('/settings/password', {});
+    respond('/auth/captcha/public-key', { publicKey: passwordKey().publicKey });
+    respond('/account/password', refusal(500, undefined, 504));
+    fill('old', 'secret', 'secret');
+    await press('Change Password');
+    expect(screen.getByRole('alert')).toHaveTextContent(
+      /If it refuses the current one now, the new one is already valid/,
+    );
+    expect(alerts()).toEqual([]);
+    expect(screen.getByRole('button', { name: 'Change Password' })).toBeEnabled();
+  });
+
   it('goes out encrypted, and the person signs in again with it', async () => {
     const { publicKey, decrypt } = passwordKey();
     await openApp('/settings/password', {});
