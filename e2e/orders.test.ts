@@ -58,3 +58,14 @@ journey('each list opens at its own choice of days', { locale: 'de-DE' }, async 
   const today = await page.getByRole('radio', { name: say('orders.date.today') }).boundingBox();
   assert.ok(today && today.x >= 0);
 });
+
+journey('the second tap of a glove presses nothing on the page that the first has opened', {}, async (visit) => {
+  const { page, button } = visit;
+  await visit.open();
+  await visit.signIn('sales');
+  await visit.openTab('orders');
+  await button('orders.action.orderDetail').first().click();
+  await button('details.order.action.shortAddress').dblclick();
+  await button('orders.operation.action.saveDeliveryDetails').waitFor();
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+});

@@ -14,6 +14,7 @@ import { holdPage, setPageLanguage } from '@/platform/page';
 import { hideSplash, holdSplash } from '@/platform/splash';
 import { DialogHost } from '@/ui/dialogs';
 import '@/ui/keyboard';
+import '@/ui/taps';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import {
   createConnectivityWatch,

@@ -110,3 +110,25 @@ test('the field that one types in stays above the keyboard', () => {
   layOut(700);
   expect(scrollTo).toHaveBeenCalledTimes(1);
 });
+
+test('a page that is covered takes no taps, so that a glove’s second one opens nothing more', async () => {
+  const List = () => (
+    <Screen>
+      <Text>First row</Text>
+    </Screen>
+  );
+  renderRouter({ _layout: () => <Stack />, list: List, item: () => <Text>Detail</Text> }, { initialUrl: '/list' });
+  const row = screen.getByText('First row');
+  /** As the phone asks: from the outermost view to the one that was touched. */
+  const isTapKept = () => {
+    for (let view: typeof row | null = row; view; view = view.parent) {
+      if (view.props.onStartShouldSetResponderCapture?.()) return true;
+    }
+    return false;
+  };
+  expect(isTapKept()).toBe(false);
+  act(() => router.push('./item'));
+  expect(isTapKept()).toBe(true);
+  act(() => router.back());
+  expect(isTapKept()).toBe(false);
+});

@@ -1,3 +1,4 @@
+import { NavigationContext } from 'expo-router/react-navigation';
 import { createContext, use, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
 import {
   Animated,
@@ -48,6 +49,7 @@ export function Screen({
 }: ScreenProps) {
   const { t } = useI18n();
   const insets = use(SafeAreaInsetsContext);
+  const navigation = use(NavigationContext);
   const scrollView = useRef<ScrollView>(null);
   const { startsAtTop, rememberOffset } = useScrollMemory(scrollView, partParameters);
   const whole = useWhole(startsAtTop);
@@ -75,7 +77,11 @@ export function Screen({
   };
 
   return (
-    <View style={[styles.screen, { paddingTop: insets?.top }]}>
+    <View
+      // On a phone the second tap of a glove still reaches the page that the first has covered with another.
+      onStartShouldSetResponderCapture={() => navigation?.isFocused() === false}
+      style={[styles.screen, { paddingTop: insets?.top }]}
+    >
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         {onRefresh ? (
           <PullRefreshIndicator
