@@ -44,7 +44,7 @@ export function ProductSelectCard({ record, selectedItems, changeItems }: Props)
           <AppText size="sm" weight="bold" numberOfLines={2}>
             {display(record.productName)}
           </AppText>
-          <AppText size="xs" color="secondary" numberOfLines={1}>
+          <AppText size="xs" color="secondary" numberOfLines={2}>
             {display(record.skuName)} · {display(record.skuCode)}
           </AppText>
           <View style={styles.facts}>
