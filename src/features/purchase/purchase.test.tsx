@@ -166,6 +166,12 @@ describe('a purchase task', () => {
     expect(screen.getByText('Salt')).toBeVisible();
   });
 
+  it('names its supplier also where the short list leaves that one out', async () => {
+    respond('/purchase/tasks/7', { id: 7, items: [{ ...lines[0], supplierId: 60, supplierName: 'Thistle' }] });
+    await openApp('/purchase-task/7/fill', fillRights);
+    expect(screen.getByRole('button', { name: /^Supplier/ })).toHaveTextContent(/Thistle/);
+  });
+
   it('keeps what was saved over its lines until it is read again, and guards what follows', async () => {
     const app = await openApp('/purchase-task/7/fill', fillRights);
     type('Current Purchase Quantity', '6');

@@ -1,7 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
 import { purchaseApi } from '@/frame/api/purchase/calls';
-import { outdatedBySupplier, supplierCategories, supplierDetail } from '@/frame/api/purchase/suppliers';
+import {
+  outdatedBySupplier,
+  supplierCategories,
+  supplierDetail,
+  type SupplierCategoryRecord,
+} from '@/frame/api/purchase/suppliers';
 import { uploadSupplierQualification } from '@/frame/api/uploads';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display } from '@/frame/values';
@@ -63,6 +68,8 @@ export function SupplierEditScreen({ id }: { id: number }) {
     finish: () => ({ label: t('purchase.supplier.title.detail'), go: back }),
   });
   const { categoryId, qualificationUrl, status } = form.values;
+  // One that is no longer in use stays the supplier's until somebody chooses another.
+  const ownCategory: SupplierCategoryRecord = { id: filled?.categoryId, name: filled?.categoryName };
 
   return (
     <RecordScreen
@@ -96,9 +103,9 @@ export function SupplierEditScreen({ id }: { id: number }) {
             <QueryState {...firstLoadOf(categories)}>
               <ChoiceTiles
                 label={t('purchase.supplier.field.category')}
-                options={recordOptions(asArray(categories.data), (row) => ({
+                options={recordOptions([...asArray(categories.data), ownCategory], (row) => ({
                   label: display(row.name),
-                  description: display(row.code),
+                  description: display(row.code, ''),
                 }))}
                 value={categoryId}
                 onChange={(value) => form.change({ categoryId: value })}

@@ -37,6 +37,9 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
     allowClear: true,
     clearLabel: t('details.purchaseTask.field.unassigned'),
   });
+  // The lists are cut short, and may leave out those that the line has already.
+  const ownSupplier = { id: line.supplierId, name: line.supplierName };
+  const ownBuyer = { id: line.buyerId, name: line.buyerName };
   const amounts = [line.plannedQuantity, line.purchasedQuantity, quantityToPurchase(line)];
 
   return (
@@ -50,7 +53,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
         required
         placeholder={t('details.purchaseTask.placeholder.supplier')}
         list={suppliers}
-        options={supplierOptions(asArray(suppliers.data))}
+        options={supplierOptions([...asArray(suppliers.data), ownSupplier])}
       />
       <ChoiceField
         {...choice('buyerId')}
@@ -58,7 +61,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
         optional
         placeholder={t('details.purchaseTask.placeholder.buyer')}
         list={buyers}
-        options={buyerOptions(asArray(buyers.data))}
+        options={buyerOptions([...asArray(buyers.data), ownBuyer])}
       />
       <FieldPair>
         <TextField
