@@ -37,9 +37,12 @@ it.each([
 
 it.each<[SupplierRecord, number | undefined]>([
   [{ buyerIds: [0, '12', 13] }, 12],
+  // The first one has left the company.
+  [{ buyerIds: [90, 13] }, 13],
   [{ buyerIds: null, purchaseBuyerIds: { items: [7] } }, 7],
   [{ buyerIds: [], purchaseBuyerIds: [7] }, undefined],
   [{}, undefined],
 ])('of the supplier %j purchases %s', (supplier, buyer) => {
-  expect(supplierBuyer(supplier)).toBe(buyer);
+  const buyers = [{ id: 7 }, { id: '12' }, { id: 13 }];
+  expect(supplierBuyer(supplier, buyers)).toBe(buyer);
 });

@@ -70,7 +70,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
   const chooseSupplier = (id: number | null) => {
     // Without one the lines keep theirs.
     if (!id) return form.change({ supplierId: undefined });
-    const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {});
+    const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {}, buyerRows);
     form.change(({ buyerId: current }) => ({ supplierId: id, buyerId: itsBuyer ?? current, items: [] }));
   };
   // Once there are lines, only a person changes whom they come from and where they go, whatever the lists say by then.

@@ -23,7 +23,7 @@ beforeEach(() => {
   ]);
   respond('/purchase/suppliers', [
     { id: 11, name: 'Quince Farm' },
-    { id: 12, name: 'Thistle Fisheries', purchaseBuyerIds: ['x', 22] },
+    { id: 12, name: 'Thistle Fisheries', purchaseBuyerIds: ['x', 90, 22] },
   ]);
   respond('/purchase/buyers', [
     { id: 21, name: 'Ada' },

@@ -4,6 +4,7 @@ import { positiveId } from '../../positiveId';
 import { asArray, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
+import type { PurchaseBuyerRecord } from './buyers';
 import { purchaseApi } from './calls';
 
 export type SupplierRecord = {
@@ -59,10 +60,12 @@ export const activeSuppliers = queryOptions({
   queryFn: () => purchaseApi.suppliers({ page: 1, pageSize: 50, status: 'active' }),
 });
 
-/** Who purchases from a supplier as long as nobody says otherwise. */
-export const supplierBuyer = (supplier: SupplierRecord): number | undefined =>
-  asArray(firstPresent(supplier, 'buyerIds', 'purchaseBuyerIds'))
+/** Who purchases from a supplier as long as nobody says otherwise: the first of its buyers who still does. */
+export function supplierBuyer(supplier: SupplierRecord, buyers: PurchaseBuyerRecord[]): number | undefined {
+  const active = buyers.map(positiveId);
+  return asArray(firstPresent(supplier, 'buyerIds', 'purchaseBuyerIds'))
     .map(positiveId)
-    .find(Boolean);
+    .find((id) => id && active.includes(id));
+}
 
 export const outdatedBySupplier = keysOf('purchase', 'choices');
