@@ -69,7 +69,7 @@ function NextTask({ task }: { task: DeliveryTaskRecord }) {
       >
         <CardHead
           title={display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'))}
-          lines={[`${display(task.deliveryNo)} · ${display(task.deliveryAddress)}`]}
+          lines={[display(task.deliveryNo), display(task.deliveryAddress)]}
           end={<StatusBadge status={task.status} label={task.statusText} />}
         />
       </Pressable>

@@ -287,7 +287,7 @@ it('a driver finds his day above his deliveries, and searches them by customer o
     nextTasks: { records: [{ customerName: '', routeName: 'Harbour', deliveryNo: 'DL-9', status: 'DELIVERING' }] },
   });
   await openApp('/operations?mode=warehouse', driver(['erp:delivery:view']));
-  for (const text of ['¥\u00A080.00', 'DL-9 · -', 'DELIVERING']) expect(screen.getByText(text)).toBeVisible();
+  for (const text of ['¥\u00A080.00', 'DL-9', 'DELIVERING']) expect(screen.getByText(text)).toBeVisible();
   type('Search warehouse/SKU/task', ' Quince ');
   await pass(100);
   expect(requests('/warehouse/delivery/tasks').at(-1)?.query).toBe(
