@@ -4,7 +4,7 @@ import type { MessageKey } from '@/i18n/messages';
 import type { ListDefinition } from '@/ui/WorkList';
 import type { ModuleName, TaskName } from './taskOrder';
 
-export type TaskFilter = { keyword: string; page: number };
+type TaskFilter = { keyword: string; page: number };
 export type TaskContentProps = {
   filter: TaskFilter;
   onPage: (page: number) => void;

@@ -1,7 +1,7 @@
 import PackageSearch from 'lucide/dist/esm/icons/package-search.mjs';
 import type { Href } from 'expo-router';
 import type { ProductImageRecord } from '@/frame/api/products/images';
-import type { ProductRecord } from '@/frame/api/products/products';
+import { salePriceOf, type ProductRecord } from '@/frame/api/products/products';
 import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
@@ -30,7 +30,7 @@ export function ProductCard({ record }: { record: ProductRecord }) {
       record={record}
       title={record.name}
       code={firstPresent(record, 'productCode', 'code')}
-      fact={money(firstPresent(record, 'salePrice', 'price'))}
+      fact={money(salePriceOf(record))}
       detailLabel={t('operations.product.action.viewDetail')}
       detail={opens('/(app)/business/product-detail/[id]', firstPresent(record, 'productId', 'id'))}
     />
@@ -44,7 +44,7 @@ export function SkuSummaryCard({ record }: { record: SkuRecord }) {
       record={record}
       title={record.productName}
       code={record.skuCode}
-      fact={money(firstPresent(record, 'salePrice', 'price'))}
+      fact={money(salePriceOf(record))}
       detailLabel={t('operations.product.action.viewAndEditSku')}
       detail={opens('/(app)/business/product/sku/[id]', firstPresent(record, 'skuId', 'id'))}
     />
@@ -78,6 +78,7 @@ type Props = {
 function CatalogueCard({ record, title, code, fact, detail, detailLabel }: Props) {
   const { t } = useI18n();
   const status = firstPresent(record, 'status', 'auditStatus');
+  const statusText = firstPresent(record, 'statusText', 'auditStatusText', 'status');
   return (
     <PressableCard detail={detail} detailLabel={detailLabel}>
       <CardHead
@@ -86,11 +87,8 @@ function CatalogueCard({ record, title, code, fact, detail, detailLabel }: Props
         lines={[`${t('operations.product.field.code')}: ${display(code)}`]}
         end={
           // A product's pictures have none.
-          status === undefined ? undefined : (
-            <StatusBadge
-              status={status}
-              label={display(firstPresent(record, 'statusText', 'auditStatusText', 'status'))}
-            />
+          status === undefined && statusText === undefined ? undefined : (
+            <StatusBadge status={status} label={display(statusText)} />
           )
         }
       />

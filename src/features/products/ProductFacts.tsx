@@ -1,5 +1,5 @@
 import Package from 'lucide/dist/esm/icons/package.mjs';
-import { skusOf, type ProductRecord } from '@/frame/api/products/products';
+import { salePriceOf, skusOf, type ProductRecord } from '@/frame/api/products/products';
 import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime, money, quantity } from '@/frame/values';
@@ -16,7 +16,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 const saleLine = (sku: SkuRecord & DetailLineItem): DetailLineItem => ({
   ...sku,
   productName: sku.skuName ?? sku.productName,
-  unitPrice: sku.salePrice ?? sku.unitPrice,
+  unitPrice: salePriceOf(sku) ?? sku.unitPrice,
   quantity: sku.availableQuantity ?? sku.quantity,
 });
 
@@ -25,7 +25,7 @@ export function ProductFacts({ record }: { record: ProductRecord }) {
   const { t } = useI18n();
   const skus = skusOf(record);
   const status = display(firstPresent(record, 'statusText', 'auditStatusText', 'status'));
-  const price = money(firstPresent(record, 'salePrice', 'price'));
+  const price = money(salePriceOf(record));
   const stock = quantity(firstPresent(record, 'availableQuantity', 'currentQuantity', 'stockQuantity', 'totalStock'));
   return (
     <>

@@ -8,7 +8,7 @@ export const commentStatusTexts = {
   rejected: 'operations.comment.status.rejected',
 } satisfies Record<string, MessageKey>;
 
-export type CommentStatus = keyof typeof commentStatusTexts;
+type CommentStatus = keyof typeof commentStatusTexts;
 
 /** What nobody has decided yet, in whatever words, is pending. */
 export const productCommentStatusOf = (status: unknown): CommentStatus =>

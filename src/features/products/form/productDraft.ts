@@ -1,4 +1,10 @@
-import { isOnShelf, skusOf, type ProductRecord, type ProductSaveBody } from '@/frame/api/products/products';
+import {
+  isOnShelf,
+  salePriceOf,
+  skusOf,
+  type ProductRecord,
+  type ProductSaveBody,
+} from '@/frame/api/products/products';
 import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
@@ -75,7 +81,7 @@ const skuDraft = (sku: SkuRecord, place: number): SkuDraft => ({
   unitName: text(sku.unitName),
   specValue: text(sku.specValue),
   barcode: text(firstPresent(sku, 'barcode', 'skuBarcode')),
-  salePrice: number(firstPresent(sku, 'salePrice', 'price'), '0'),
+  salePrice: number(salePriceOf(sku), '0'),
   marketPrice: number(sku.marketPrice, '0'),
   minOrderQuantity: number(sku.minOrderQuantity, '1'),
   availableQuantity: number(sku.availableQuantity, '0'),

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useCanAccess } from '@/frame/access';
+import { salePriceOf } from '@/frame/api/products/products';
 import { skuDetail } from '@/frame/api/products/skus';
 import { Permissions } from '@/frame/permissions';
 import { display, money, quantity } from '@/frame/values';
@@ -8,7 +9,7 @@ import { FactsCard } from '@/ui/FactsCard';
 import { useRecordRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { salePriceOf, shelfStatusOf, shelfTexts, stockModeTexts, switchOf } from './skuRules';
+import { shelfStatusOf, shelfTexts, stockModeTexts, switchOf } from './skuRules';
 
 export function SkuDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();

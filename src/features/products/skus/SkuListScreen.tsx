@@ -1,4 +1,5 @@
 import { productApi } from '@/frame/api/products/calls';
+import { salePriceOf } from '@/frame/api/products/products';
 import { skuIdOf, type SkuRecord } from '@/frame/api/products/skus';
 import { Permissions } from '@/frame/permissions';
 import { display, money, quantity } from '@/frame/values';
@@ -7,7 +8,6 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { PressableCard } from '@/ui/PressableCard';
 import { CatalogueListScreen } from '../CatalogueListScreen';
-import { salePriceOf } from './skuRules';
 
 export function SkuListScreen() {
   return (

@@ -1,8 +1,7 @@
 import type { Flag } from '@/frame/api/fields';
-import { isOnShelf } from '@/frame/api/products/products';
+import { isOnShelf, salePriceOf } from '@/frame/api/products/products';
 import type { SkuRecord, SkuSetting } from '@/frame/api/products/skus';
 import { isYes } from '@/frame/codes';
-import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber, typedMoney } from '@/frame/numbers';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
@@ -12,7 +11,6 @@ export type Switch = 0 | 1;
 
 export const switchOf = (flag: Flag | undefined): Switch => (isYes(flag) ? 1 : 0);
 
-export const salePriceOf = (sku: SkuRecord) => firstPresent(sku, 'salePrice', 'price');
 export const shelfStatusOf = (sku: SkuRecord): Switch => (isOnShelf(sku) ? 1 : 0);
 
 export const shelfTexts: Record<Switch, MessageKey> = {

@@ -97,6 +97,9 @@ export const isProductPending = (product: ProductRecord) =>
 /** A product or an SKU that says nothing of it is on the shelf. */
 export const isOnShelf = ({ status }: { status?: Amount }) => (status ?? '') === '' || Number(status) === 1;
 
+/** What a product or an SKU costs before anybody's own price. */
+export const salePriceOf = (sold: { salePrice?: Amount; price?: Amount }) => firstPresent(sold, 'salePrice', 'price');
+
 /** A product with its variants, prices, pictures and comments, which all documents show. */
 export const outdatedByProduct = keysOf(
   'product',
