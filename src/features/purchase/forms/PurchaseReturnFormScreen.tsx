@@ -40,11 +40,13 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   });
   const order = chosen.data ?? {};
 
+  const itsWarehouseId = positiveId(order.warehouseId);
+  const offered = asArray(warehouses.data).map(positiveId);
   const filled = {
     ...emptyOperation(),
     purchaseOrderId,
-    // Until somebody says otherwise the goods leave from where they are.
-    warehouseId: positiveId(order.warehouseId) ?? positiveId(asArray(warehouses.data)[0]),
+    // Until somebody says otherwise the goods leave from where they are, if that can be chosen at all.
+    warehouseId: itsWarehouseId ? offered.find((id) => id === itsWarehouseId) : offered[0],
   };
   const { form, page, warehouse } = usePurchaseOperation('return', filled, choices);
   const { items } = form.values;

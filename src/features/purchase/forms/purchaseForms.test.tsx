@@ -137,6 +137,21 @@ it('sends goods back from where their order brought them, however late that is r
   expect(screen.queryByText('New Purchase Return')).toBeNull();
 });
 
+it('sends nothing back from a warehouse that the account can’t choose', async () => {
+  respond('/purchase/orders', []);
+  respond('/purchase/orders/61', {
+    id: 61,
+    warehouseId: 1,
+    items: [{ id: 610, skuId: 7, productName: 'Beans', receivedQuantity: 10 }],
+  });
+  await openApp('/business/purchase/action/return?purchaseOrderId=61', {
+    permissions: ['erp:purchase-return:create', 'erp:purchase-order:view'],
+  });
+  await press('Return');
+  await press('Submit Purchase Return');
+  expect(alerts()).toEqual([['Cannot Submit', 'Choose return warehouse.']]);
+});
+
 it('reads only what the account may see, also when the page is pulled', async () => {
   await openApp('/business/purchase/action/order', { permissions: ['erp:purchase-order:create', 'erp:supplier:view'] });
   expect(screen.getByText('Buyer view permission is required to choose a buyer.')).toBeVisible();
