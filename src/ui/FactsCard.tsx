@@ -1,9 +1,16 @@
 import { StyleSheet } from 'react-native';
+import { display } from '@/frame/values';
 import { DetailRow } from './DetailRow';
 import { SectionHeader } from './SectionHeader';
 import { SurfaceCard } from './SurfaceCard';
 
 export type Fact = [label: string, value: string];
+
+/** A fact that isn't worth a line where nobody has entered it. */
+export function knownFact(label: string, value: unknown): Fact[] {
+  const text = display(value, '');
+  return text ? [[label, text]] : [];
+}
 
 type Props = { title?: string; facts: Fact[]; valueLines?: number };
 

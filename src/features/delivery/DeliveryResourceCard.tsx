@@ -9,7 +9,7 @@ import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
-import type { Fact } from '@/ui/FactsCard';
+import { knownFact } from '@/ui/FactsCard';
 import { Metric, Metrics } from '@/ui/Metric';
 import { RecordCard } from '@/ui/RecordCard';
 import { StatusBadge } from '@/ui/StatusBadge';
@@ -23,7 +23,6 @@ export function DeliveryResourceCard({ kind, record }: Props) {
   const id = positiveId(record);
   const { title, code } = deliveryResourceKinds[kind];
   const { figures, cardFacts } = resourceKinds[kind];
-  const remark: Fact[] = record.remark ? [[t('operations.warehouse.field.remark'), record.remark]] : [];
   return (
     <RecordCard
       detail={id ? { pathname: '/(app)/business/warehouse/resource/[kind]/[id]', params: { kind, id } } : undefined}
@@ -41,7 +40,9 @@ export function DeliveryResourceCard({ kind, record }: Props) {
           ))}
         </Metrics>
       ) : null}
-      <FactPairs facts={[...cardFacts(record, t), ...remark]} />
+      <FactPairs
+        facts={[...cardFacts(record, t), ...knownFact(t('operations.warehouse.field.remark'), record.remark)]}
+      />
     </RecordCard>
   );
 }

@@ -122,7 +122,7 @@ export function isDeliveryActionOffered(task: DeliveryTaskRecord, action: Delive
   return hasMoney && isDeliveryActionEnabled(task, action);
 }
 
-export type ActionDraft = {
+type ActionDraft = {
   remark: string;
   reason: string;
   amount: string;

@@ -47,7 +47,7 @@ export const dispatchModes: Record<DeliveryDispatchMode, ModeRow> = {
   },
 };
 
-export type DispatchDraft = { resourceId?: number; fee: string; remark: string };
+type DispatchDraft = { resourceId?: number; fee: string; remark: string };
 
 export function dispatchDraft(mode: DeliveryDispatchMode, task: DeliveryTaskRecord): DispatchDraft {
   const { resource } = dispatchModes[mode];

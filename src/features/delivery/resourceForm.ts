@@ -12,7 +12,7 @@ import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import { resourceKinds, type NumberField } from './resourceKinds';
 
-export type ResourceDraft = Record<'code' | 'name' | 'categoryName' | 'regions' | 'remark' | NumberField, string> & {
+type ResourceDraft = Record<'code' | 'name' | 'categoryName' | 'regions' | 'remark' | NumberField, string> & {
   status: keyof typeof usageTexts;
 };
 

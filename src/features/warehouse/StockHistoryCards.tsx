@@ -7,7 +7,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
-import type { Fact } from '@/ui/FactsCard';
+import { knownFact } from '@/ui/FactsCard';
 import { IconTile } from '@/ui/IconTile';
 import { Pill } from '@/ui/Pill';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -56,7 +56,6 @@ export function TransactionCard({ transaction }: { transaction: StockTransaction
   const { t } = useI18n();
   const { label, ...icon } = directions[transaction.direction === 'in' ? 'in' : 'out'];
   const { beforeQuantity, afterQuantity, batchNo } = transaction;
-  const batch: Fact[] = batchNo ? [[t('details.stock.field.batch'), batchNo]] : [];
   return (
     <SurfaceCard>
       <CardHead
@@ -71,7 +70,7 @@ export function TransactionCard({ transaction }: { transaction: StockTransaction
           [t('details.stock.field.beforeAfter'), `${quantity(beforeQuantity)} / ${quantity(afterQuantity)}`],
           [t('details.stock.field.cost'), money(transaction.unitCost)],
           [t('details.stock.field.amount'), money(transaction.amount)],
-          ...batch,
+          ...knownFact(t('details.stock.field.batch'), batchNo),
         ]}
       />
     </SurfaceCard>

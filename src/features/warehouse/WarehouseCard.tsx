@@ -7,7 +7,7 @@ import { display, formatDateTime } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
-import type { Fact } from '@/ui/FactsCard';
+import { knownFact } from '@/ui/FactsCard';
 import { IconTile } from '@/ui/IconTile';
 import { Metric, Metrics } from '@/ui/Metric';
 import { StatusBadge } from '@/ui/StatusBadge';
@@ -17,7 +17,6 @@ export function WarehouseCard({ record }: { record: WarehouseRecord }) {
   const { t } = useI18n();
   // Here every region's default counts, not only that of the company.
   const isDefault = numberOrZero(record.isDefault) !== 0;
-  const remark: Fact[] = record.remark ? [[t('operations.warehouse.field.remark'), record.remark]] : [];
   return (
     <SurfaceCard>
       <CardHead
@@ -38,7 +37,7 @@ export function WarehouseCard({ record }: { record: WarehouseRecord }) {
           [t('operations.warehouse.field.phone'), display(record.contactPhone)],
           ['', formatDateTime(firstPresent(record, 'updatedAt', 'createdAt'))],
           [t('operations.warehouse.field.address'), display(record.address)],
-          ...remark,
+          ...knownFact(t('operations.warehouse.field.remark'), record.remark),
         ]}
       />
     </SurfaceCard>

@@ -8,7 +8,7 @@ import { asArray, display, joinedTexts } from '@/frame/values';
 /** By the line's id: it lies over the task, however often that is read again. */
 export type TypedQuantities = { readonly [lineId: number]: string };
 
-export type ExecutionLine = ReturnType<typeof executionLines>[number];
+type ExecutionLine = ReturnType<typeof executionLines>[number];
 
 /** What has to be picked, and how much of it is: all, until somebody says otherwise. */
 export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) =>

@@ -9,7 +9,7 @@ import { display, quantity } from '@/frame/values';
 /** By the line's key: it lies over the check, however often that is read again. */
 export type TypedCounts = { readonly [lineKey: string]: string };
 
-export type CountLine = ReturnType<typeof countLines>[number];
+type CountLine = ReturnType<typeof countLines>[number];
 
 /** What a check has to count: it starts from the last count, or from what the books say. */
 export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
