@@ -10,7 +10,7 @@ import { canAccessPrimaryTab, primaryTabScenes, type PrimaryTab } from '@/frame/
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { MessageProvider } from '@/shell/messages/MessageProvider';
+import { Messages } from '@/shell/messages/Messages';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
 import { PageReads } from '@/ui/PageReads';
@@ -81,8 +81,8 @@ export default function AppTabsLayout() {
           />
         ))}
       </Tabs>
-      {/* The tabs lie under every page, and their code comes after the sign-in screen's. */}
-      <MessageProvider />
+      {/* The tabs lie under every page. */}
+      <Messages />
     </>
   );
 }
