@@ -5,9 +5,9 @@ import type {
   DeliveryDispatchRequest,
   DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
-import { readNumber } from '@/frame/numbers';
+import { numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display, optionalText } from '@/frame/values';
+import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -53,7 +53,7 @@ export function dispatchDraft(mode: DeliveryDispatchMode, task: DeliveryTaskReco
   const { resource } = dispatchModes[mode];
   return {
     resourceId: resource && positiveId(task[resource.id]),
-    fee: display(task.deliveryFee, '0'),
+    fee: numberText(task.deliveryFee, 2) || '0',
     remark: '',
   };
 }
