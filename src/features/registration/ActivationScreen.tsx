@@ -78,7 +78,7 @@ export function ActivationScreen({ token }: { token: string }) {
             </AppText>
             <Button
               onPress={() =>
-                router.dismissTo({ pathname: '/(auth)/login', params: { tenantCode: result.tenantCode ?? '' } })
+                router.dismissTo({ pathname: '/(auth)/login', params: { tenantCode: display(result.tenantCode, '') } })
               }
             >
               {t('auth.activation.goToLogin')}

@@ -1,5 +1,6 @@
 import CircleCheck from 'lucide/dist/esm/icons/circle-check.mjs';
 import { StyleSheet, View } from 'react-native';
+import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -33,7 +34,7 @@ export function StatusStep({ registration }: { registration: Registration }) {
           {application.companyName || form.companyName || t('auth.registration.summary.progressFallback')}
         </AppText>
         <AppText size="sm" color="secondary" align="center">
-          {application.message || t(description, { sla: options?.policy?.reviewSlaText ?? undefined })}
+          {application.message || t(description, { sla: display(options?.policy?.reviewSlaText) })}
         </AppText>
       </View>
       <View>

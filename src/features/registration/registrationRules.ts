@@ -6,6 +6,7 @@ import type {
 } from '@/frame/api/registration';
 import { entryOf } from '@/frame/codes';
 import { ApiError, isUnanswered } from '@/frame/restClient';
+import { asArray } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -92,7 +93,7 @@ const problem = (name: Problem, t: Translate): Notice => ({
 
 /** The two agreements that an applicant accepts. */
 export function agreementsOf(options: RegistrationOptions) {
-  const ofType = (type: string) => options.agreements?.find(({ agreementType }) => agreementType === type);
+  const ofType = (type: string) => asArray(options.agreements).find(({ agreementType }) => agreementType === type);
   return { privacy: ofType('PRIVACY_POLICY'), truth: ofType('TRUTH_STATEMENT') };
 }
 

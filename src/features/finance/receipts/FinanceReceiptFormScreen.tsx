@@ -90,7 +90,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
     onlineOnly: true,
     refresh: outdatedByPayment,
     success: (reply) => {
-      const no = firstPresent(reply ?? {}, 'receiptNo', 'paymentNo', 'billNo');
+      const no = display(firstPresent(reply ?? {}, 'receiptNo', 'paymentNo', 'billNo'), '');
       return {
         title: t(texts.recorded),
         message: no
