@@ -93,7 +93,8 @@ journey('a buyer compares prices, and keeps a supplier’s certificate', { local
 
   await visit.open('/business/purchase/supplier');
   await page.getByRole('button', { name: /^CV Ombak Rempah/ }).click();
-  await button('purchase.supplier.action.edit').click();
+  // It appears where the card was, and a second click there so soon would count as a glove's.
+  await button('purchase.supplier.action.edit').press('Enter');
   const chooser = page.waitForEvent('filechooser');
   await button('purchase.supplier.action.uploadQualification').click();
   await (await chooser).setFiles({ name: 'zertifikat.png', mimeType: 'image/png', buffer: picture });
