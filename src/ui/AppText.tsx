@@ -80,8 +80,10 @@ export function AppText(props: AppTextProps) {
 }
 
 /** What the server sent in place of a text: React would give up the whole page for it. */
-const isRecord = (child: ReactNode) =>
-  typeof child === 'object' && child !== null && !isValidElement(child) && !(Symbol.iterator in child);
+const isRecord = (child: ReactNode): boolean =>
+  Array.isArray(child)
+    ? child.some(isRecord)
+    : typeof child === 'object' && child !== null && !isValidElement(child) && !(Symbol.iterator in child);
 
 const styles = StyleSheet.create({
   base: { letterSpacing: 0 },

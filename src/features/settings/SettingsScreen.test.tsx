@@ -25,9 +25,9 @@ it.each([
     // Records in place of texts.
     person: {
       account: JSON.parse('{"nickname":{},"username":"hansen","roles":[{"name":{},"value":"b"}]}'),
-      tenant: {},
+      tenant: JSON.parse('{"name":[{}]}'),
     },
-    shown: ['hansen', 'Tenant -'],
+    shown: ['hansen', '-'],
   },
 ])('tells who is signed in: $shown', async ({ person, shown }) => {
   await openApp('/settings', person);
