@@ -42,7 +42,7 @@ function writeWebRoutes() {
     `{\n${routes.map((route) => `'./${route}': () => require('../../src/app/${route}'),`).join('\n')}\n}`;
   const pieces = Object.entries(areas).map(
     ([area, routes]) =>
-      `{ keys: ${JSON.stringify(routes.map((route) => `./${route}`))}, load: () => import('./${area}') },`,
+      `{ name: '${area}', keys: ${JSON.stringify(routes.map((route) => `./${route}`))}, load: () => import('./${area}') },`,
   );
 
   fs.rmSync(target, { recursive: true, force: true });
@@ -81,8 +81,9 @@ function withPieces(serialize) {
 
     const fileOf = (source) =>
       `/${result.artifacts.find(({ type, originFilename }) => type === 'js' && originFilename === source).filename}`;
-    const areas = Object.entries(findAreas()).map(([area, routes]) => ({
-      file: fileOf(`.expo/web-routes/${area}.js`),
+    const areas = Object.entries(findAreas()).map(([name, routes]) => ({
+      name,
+      file: fileOf(`.expo/web-routes/${name}.js`),
       addresses: `^/(${routes.map(addressOf).join('|')})$`,
     }));
     const texts = {};

@@ -4,15 +4,18 @@
  */
 function preloadPieces(pieces) {
   window.pieces = pieces;
+  pieces.needed = { areas: [], texts: [] };
   if (!localStorage.getItem('zentrova.erp.staff.session.v1')) return;
 
-  const { shared, areas, texts } = pieces;
   // The first tab lies underneath every screen.
   const addresses = [location.pathname, '/workbench'];
-  const needed = areas.filter((area) => addresses.some((address) => new RegExp(area.addresses).test(address)));
+  const areas = pieces.areas.filter((area) => addresses.some((address) => new RegExp(area.addresses).test(address)));
   const language = localStorage.getItem('zentrova.erp.staff.locale.v1') ?? navigator.language;
-  const locale = Object.keys(texts).find((name) => name === language || name.slice(0, 2) === language.slice(0, 2));
-  for (const file of [shared, ...needed.map((area) => area.file), ...(texts[locale] ?? [])]) {
+  const locales = Object.keys(pieces.texts);
+  const locale = locales.find((name) => name === language || name.slice(0, 2) === language.slice(0, 2));
+  const texts = pieces.texts[locale] ?? [];
+  pieces.needed = { areas: areas.map(({ name }) => name), texts };
+  for (const file of [pieces.shared, ...areas.map((area) => area.file), ...texts]) {
     document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: file }));
   }
 }

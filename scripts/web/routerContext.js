@@ -1,7 +1,7 @@
 import 'expo';
 import { lazy } from 'react';
 
-const { shared, texts } = window.pieces;
+const { shared, texts, needed } = window.pieces;
 
 // Every piece but the texts needs what the areas share, from its first line on. Expo has set how a piece is loaded.
 const loadFile = globalThis.__loadBundleAsync;
@@ -9,11 +9,15 @@ const standsAlone = new Set(Object.values(texts).flat());
 globalThis.__loadBundleAsync = (file) =>
   standsAlone.has(file) ? loadFile(file) : loadFile(shared).then(() => loadFile(file));
 
+// What is on its way already runs before the first screen asks for it: that one is drawn without a loader in its place.
+for (const file of needed.texts) loadFile(file).catch(() => {});
+
 /** What the router reads the routes from: the early ones are here, those of an area come in its piece. */
 export function routerContext(early, areas) {
   const routes = { ...early };
-  const pieces = areas.map(({ keys, load }) => {
+  const pieces = areas.map(({ name, keys, load }) => {
     const piece = pieceOf(load);
+    if (needed.areas.includes(name)) void piece.load();
     for (const key of keys) {
       const route = { default: lazy(() => ({ then: (resolve) => piece.use((screens) => resolve(screens[key]())) })) };
       routes[key] = () => route;
