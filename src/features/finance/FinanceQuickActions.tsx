@@ -2,15 +2,14 @@ import ClipboardCheck from 'lucide/dist/esm/icons/clipboard-check.mjs';
 import CreditCard from 'lucide/dist/esm/icons/credit-card.mjs';
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
 import WalletCards from 'lucide/dist/esm/icons/wallet-cards.mjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isPermitted } from '@/frame/access';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { AppText } from '@/ui/AppText';
 import type { IconShape } from '@/ui/IconDrawing';
-import { IconTile } from '@/ui/IconTile';
 import { Spacing, widthForText } from '@/ui/theme';
+import { TileButton } from '@/ui/TileButton';
 import { financeModes, type FinanceMode } from './financeModes';
 
 const quickActions: { mode: FinanceMode; label: MessageKey; Icon: IconShape }[] = [
@@ -28,35 +27,21 @@ export function FinanceQuickActions({ active, onMode }: Props) {
   const granted = useSessionStore((session) => session.permissions);
   return (
     <View style={styles.row}>
-      {quickActions.map(({ mode, label, Icon }) => {
-        const disabled = !isPermitted(granted, financeModes[mode].view);
-        return (
-          <Pressable
-            key={mode}
-            role="button"
-            disabled={disabled}
-            onPress={() => (mode === active ? undefined : onMode(mode))}
-            style={({ pressed }) => [
-              styles.tile,
-              { minWidth: widthForText(64) },
-              disabled && styles.disabled,
-              pressed && styles.pressed,
-            ]}
-          >
-            <IconTile Icon={Icon} />
-            <AppText size="xs" weight="semibold" align="center">
-              {t(label)}
-            </AppText>
-          </Pressable>
-        );
-      })}
+      {quickActions.map(({ mode, label, Icon }) => (
+        <TileButton
+          key={mode}
+          Icon={Icon}
+          label={t(label)}
+          disabled={!isPermitted(granted, financeModes[mode].view)}
+          onPress={() => (mode === active ? undefined : onMode(mode))}
+          style={[styles.tile, { minWidth: widthForText(64) }]}
+        />
+      ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
-  tile: { flex: 1, alignItems: 'center', gap: Spacing.one },
-  disabled: { opacity: 0.45 },
-  pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
+  tile: { flex: 1 },
 });

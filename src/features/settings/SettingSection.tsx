@@ -2,15 +2,15 @@ import { router } from 'expo-router';
 import MapPinned from 'lucide/dist/esm/icons/map-pinned.mjs';
 import Package from 'lucide/dist/esm/icons/package.mjs';
 import Settings from 'lucide/dist/esm/icons/settings.mjs';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isPermitted } from '@/frame/access';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { IconTile } from '@/ui/IconTile';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { Colors, Spacing, touchSize, widthForText } from '@/ui/theme';
+import { Colors, Spacing, widthForText } from '@/ui/theme';
+import { TileButton } from '@/ui/TileButton';
 import { panelAddress, settingPanels, type PanelArea, type SettingPanel, type TileGroup } from './settingPanels';
 
 const groups: Record<TileGroup, { Watermark: IconShape; columns: number }> = {
@@ -53,17 +53,15 @@ export function SettingSection({ group, title, area }: Props) {
       </AppText>
       <View style={styles.tiles}>
         {offered.map(({ panel, label, Icon, color }) => (
-          <Pressable
+          <TileButton
             key={panel}
-            role="button"
+            Icon={Icon}
+            label={t(label)}
+            color={color}
+            small={columns > 3}
             onPress={() => router.push(panelAddress(panel))}
-            style={({ pressed }) => [styles.tile, { width: `${100 / perRow}%` }, pressed && styles.pressed]}
-          >
-            <IconTile small={columns > 3} Icon={Icon} color={color} fill={`${color}18`} />
-            <AppText size="xs" weight="medium" align="center" numberOfLines={2}>
-              {t(label)}
-            </AppText>
-          </Pressable>
+            style={{ width: `${100 / perRow}%` }}
+          />
         ))}
       </View>
     </SurfaceCard>
@@ -74,6 +72,4 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden' },
   watermark: { position: 'absolute', right: -12, bottom: -12, pointerEvents: 'none' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: Spacing.four, marginHorizontal: -Spacing.three },
-  tile: { minHeight: touchSize, alignItems: 'center', gap: Spacing.one },
-  pressed: { opacity: 0.74, transform: [{ scale: 0.98 }] },
 });
