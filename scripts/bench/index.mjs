@@ -18,11 +18,12 @@ for (const site of [own, bare]) site.close();
 await demoServer.close();
 
 const ratio = (time) => time / loading.bare.drawn;
+// The first screen's aim is what it took when there were fifteen screens.
 const rows = [
   ['first content of the sign-in page', loading.signIn.content, 400, 'ms'],
   ['its form can be used', ratio(loading.signIn.drawn), 1.15, '× the bare app'],
   ['JavaScript that it needs', loading.signIn.kilobytes, 350, 'KB'],
-  ['first screen of who is signed in', ratio(loading.home.drawn), 2, '× the bare app'],
+  ['first screen of who is signed in', ratio(loading.home.drawn), 1.9, '× the bare app'],
   ['a tap on a known record is drawn', using.tap, 100, 'ms'],
   ['a key in an order of 100 lines is drawn', using.key, 50, 'ms'],
 ];
