@@ -105,7 +105,7 @@ export function Screen({
             }
           >
             <WholePage value={whole}>{children}</WholePage>
-            {onRefresh ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
+            {onRefresh && whole ? <RefreshButton label={label} refreshing={refreshing} onPress={refresh} /> : null}
           </ScrollView>
           {whole ? footer : null}
         </PageScroller>
