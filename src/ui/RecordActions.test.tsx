@@ -1,4 +1,5 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { Platform } from 'react-native';
 import { apiRequest } from '@/frame/restClient';
 import { alerts, answerAlert } from '@/testing/alerts';
@@ -80,6 +81,18 @@ it('lets the writes wait for each other, and keeps their failures apart', async 
   await press('Open');
   expect(screen.getByText('The gate is stuck.')).toBeVisible();
   expect(sent()).toEqual(['open']);
+});
+
+it('puts a sheet away when a notification opens another page over its own', async () => {
+  await openGate();
+  await press('Open');
+  act(() => router.push('/settings/language'));
+  await pass(100);
+  act(() => router.back());
+  await pass(100);
+  expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
+  await press('Open');
+  expect(button('Confirm')).toBeEnabled();
 });
 
 it('asks in an alert where there is nothing to type', async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Platform, Pressable, StyleSheet } from 'react-native';
 import { doubleTapMs } from './theme';
 
@@ -16,6 +17,15 @@ export type SheetLayerProps = {
 export function SheetLayer({ visible, onClose, onClosed, children }: SheetLayerProps) {
   const closed = useEffectEvent(() => onClosed?.());
   const openedAt = useRef(0);
+  // A notification may open another page meanwhile. The sheet would lie over that as well, and takes no taps: the page
+  // that it belongs to is covered.
+  const page = use(NavigationContext);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!visible || !page) return;
+    if (!page.isFocused()) close();
+    return page.addListener('blur', () => close());
+  }, [visible, page]);
   useEffect(() => {
     if (!visible) return;
     openedAt.current = Date.now();
@@ -35,6 +45,7 @@ export function SheetLayer({ visible, onClose, onClosed, children }: SheetLayerP
       <KeyboardAvoidingView
         behavior="padding"
         style={styles.layer}
+        onAccessibilityEscape={onClose}
         onStartShouldSetResponderCapture={() => Date.now() - openedAt.current < doubleTapMs}
       >
         <Pressable accessible={false} testID="sheet-backdrop" onPress={onClose} style={StyleSheet.absoluteFill} />
