@@ -8,7 +8,12 @@ export type PhotoChoice =
  */
 export async function choosePhoto(options: picker.ImagePickerOptions, asks = true): Promise<PhotoChoice> {
   if (asks && !(await picker.requestMediaLibraryPermissionsAsync(false)).granted) return { outcome: 'refused' };
-  const result = await picker.launchImageLibraryAsync({ ...options, mediaTypes: ['images'] });
+  const result = await picker.launchImageLibraryAsync({
+    ...options,
+    mediaTypes: ['images'],
+    // An iPhone keeps photos in a format that few others can show, and hands them out as they are unless told otherwise.
+    preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  });
   if (result.canceled) return { outcome: 'cancelled' };
   const photo = result.assets[0];
   return photo ? { outcome: 'chosen', photo } : { outcome: 'nothing' };

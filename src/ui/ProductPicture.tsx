@@ -25,7 +25,14 @@ export function ProductPicture({ size = 80, wide, whole, Icon, ...props }: Props
   const box = [styles.box, wide ? styles[wide] : { width: size, height: size }];
   if (uri && uri !== failedUri) {
     return (
-      <Image source={{ uri }} resizeMode={whole ? 'contain' : 'cover'} style={box} onError={() => setFailedUri(uri)} />
+      <Image
+        source={{ uri }}
+        resizeMode={whole ? 'contain' : 'cover'}
+        // Android would keep a camera's whole picture in memory for each small square of a list.
+        resizeMethod="resize"
+        style={box}
+        onError={() => setFailedUri(uri)}
+      />
     );
   }
   return (
