@@ -110,8 +110,10 @@ function formatMoment(value: unknown, fallback: string): string {
   const text = display(value, '').trim();
   if (!text) return fallback;
   const [, date, time, seconds = ':00'] = /^(\d{4}-\d{2}-\d{2})[ T](\d{2}:\d{2})(:\d{2})?/.exec(text) ?? [];
-  const hasZone = /^\S{10}T.+(Z|[+-]\d{2}:?\d{2})$/.test(text);
-  const moment = hasZone ? localMoment(new Date(text)) : undefined;
+  const [, zone] = /^\S{10}T.+(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];
+  // Of the ways to write it, engines agree on this one only: no split seconds, and a colon in the zone.
+  const written = zone && `${date}T${time}${seconds}${zone.replace(/(\d{2})(\d{2})$/, '$1:$2')}`;
+  const moment = written ? localMoment(new Date(written)) : undefined;
   return moment ?? (date ? `${date} ${time}${seconds}` : text);
 }
 
