@@ -1,7 +1,7 @@
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import WifiOff from 'lucide/dist/esm/icons/wifi-off.mjs';
-import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { AccessibilityInfo, ActivityIndicator, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -46,6 +46,11 @@ function NetworkBanner({ status, onRetry }: Props) {
   const { t } = useI18n();
   const insets = useSafeAreaInsets();
   const checking = status === 'checking';
+  const announce = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(t('network.offline')));
+  useEffect(() => {
+    // The others read out by themselves what changes in its place.
+    if (Platform.OS === 'ios') announce();
+  }, []);
 
   return (
     <View style={[styles.margin, { paddingTop: insets.top + Spacing.two }]}>

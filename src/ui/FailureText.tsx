@@ -1,12 +1,12 @@
-import { AppText } from './AppText';
 import { errorText } from './errorText';
+import { SpokenText } from './SpokenText';
 
 /** Why the last write failed; nothing while none has. */
 export function FailureText({ error, fallback }: { error: unknown; fallback: string }) {
   if (!error) return null;
   return (
-    <AppText role="alert" size="sm" color="danger">
+    <SpokenText role="alert" size="sm" color="danger">
       {errorText(error, fallback)}
-    </AppText>
+    </SpokenText>
   );
 }

@@ -4,6 +4,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { errorText } from './errorText';
+import { SpokenText } from './SpokenText';
 import { Colors, Spacing } from './theme';
 
 type LoadState = { loading: boolean; error?: unknown; onRetry?: () => void };
@@ -24,9 +25,9 @@ export function QueryState({ loading, error, onRetry, children }: LoadState & { 
   if (!error) return children;
   return (
     <View style={styles.column}>
-      <AppText size="sm" color="danger" align="center" role="alert">
+      <SpokenText size="sm" color="danger" align="center" role="alert">
         {errorText(error, t('query.error'))}
-      </AppText>
+      </SpokenText>
       {onRetry ? (
         <Button tone="secondary" size="sm" onPress={onRetry}>
           {t('common.retry')}

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from './AppText';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import { FailureText } from './FailureText';
+import { SpokenText } from './SpokenText';
 import type { Form } from './useForm';
 import { useOnline } from './useOnline';
 
@@ -37,9 +37,9 @@ export function SubmitBar({ other, children, ...last }: Props) {
             <FailureText key={label} error={form.error} fallback={failure} />
           ))}
           {waits ? (
-            <AppText role="status" size="sm" color="secondary">
+            <SpokenText role="status" size="sm" color="secondary">
               {t('details.common.waitsForNetwork')}
-            </AppText>
+            </SpokenText>
           ) : null}
         </View>
       ) : null}

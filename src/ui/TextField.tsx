@@ -2,6 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
+import { SpokenText } from './SpokenText';
 import { Colors, Radius, Spacing } from './theme';
 
 type LabelProps = { label: string; required?: boolean; optional?: boolean };
@@ -39,9 +40,9 @@ export function TextField({ label, required, optional, error, style, ...input }:
 export function FieldError({ error }: { error: string | undefined }) {
   if (!error) return null;
   return (
-    <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
+    <SpokenText size="xs" color="danger" role="alert">
       {error}
-    </AppText>
+    </SpokenText>
   );
 }
 

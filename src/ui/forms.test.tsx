@@ -1,4 +1,5 @@
 import { act, fireEvent, render, renderHook, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { ConfirmationSheet, type ConfirmationSheetProps } from './ConfirmationSheet';
 import { SearchFilterBar } from './SearchFilterBar';
 import { SelectField } from './SelectField';
@@ -102,6 +103,17 @@ describe('ConfirmationSheet', () => {
 
     rerender(sheet({ error: 'E17', errorFallback: 'Not rejected' }));
     expect(screen.getByText('Not rejected')).toBeVisible();
+  });
+
+  it('has a phone’s screen reader say what is wrong, each thing once', async () => {
+    const said = () =>
+      jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls.map(([text]) => text);
+    const { rerender } = render(sheet());
+    await userEvent.press(screen.getByRole('button', { name: 'Reject' }));
+    const error = new Error('The return is closed');
+    rerender(sheet({ error }));
+    rerender(sheet({ error }));
+    expect(said()).toEqual(['Please enter a reason', 'The return is closed']);
   });
 
   it('can be put away but not confirmed again while the write runs', async () => {

@@ -2,6 +2,7 @@ import { useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { SpokenText } from '@/ui/SpokenText';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type Props = Omit<TextInputProps, 'style'> & {
@@ -46,9 +47,9 @@ export function LoginField({ label, Icon, error, right, style, onFocus, onBlur, 
         {right}
       </View>
       {error ? (
-        <AppText size="xs" color="danger" role="alert" accessibilityLiveRegion="polite">
+        <SpokenText size="xs" color="danger" role="alert">
           {error}
-        </AppText>
+        </SpokenText>
       ) : null}
     </View>
   );

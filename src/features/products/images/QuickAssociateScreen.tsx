@@ -8,6 +8,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
+import { SpokenText } from '@/ui/SpokenText';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 
 /** Has the server give each product without a main picture the first of its gallery. */
@@ -55,9 +56,9 @@ export function QuickAssociateScreen() {
           {t('details.productMaintenance.rule.associationDescription')}
         </AppText>
         {count === undefined ? null : (
-          <AppText size="sm" weight="semibold" color="success" role="status">
+          <SpokenText size="sm" weight="semibold" color="success" role="status">
             {t('details.productMaintenance.message.associatedCount', { count })}
-          </AppText>
+          </SpokenText>
         )}
       </SurfaceCard>
     </PageScreen>
