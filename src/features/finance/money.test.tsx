@@ -290,12 +290,12 @@ describe('a request for an invoice', () => {
   });
 
   test.each([
-    ['/finance/invoices/create', ['erp:invoice:view'], 'This account cannot create invoice requests.'],
-    ['/finance/invoices/9', ['erp:invoice:create'], 'This account cannot view invoice requests.'],
-    ['/finance/invoices/x', ['*'], 'Invalid invoice request ID.'],
-  ])('%s tells %j: %s', async (address, permissions, reason) => {
+    ['/finance/invoices/create', ['erp:invoice:view'], 'No Permission', 'This account cannot create invoice requests.'],
+    ['/finance/invoices/9', ['erp:invoice:create'], 'No Permission', 'This account cannot view invoice requests.'],
+    ['/finance/invoices/x', ['*'], 'No Data', 'Invalid invoice request ID.'],
+  ])('%s tells %j: %s, %s', async (address, permissions, ...texts) => {
     await open(address, permissions);
-    expect(screen.getByText(reason)).toBeVisible();
+    for (const text of texts) expect(screen.getByText(text)).toBeVisible();
     expect(requests().filter(({ path }) => path.startsWith('/invoice/requests/'))).toEqual([]);
   });
 });

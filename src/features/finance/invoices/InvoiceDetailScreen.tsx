@@ -21,6 +21,7 @@ export function InvoiceDetailScreen({ id }: { id: number }) {
   const refusal = useRecordRefusal(useCanAccess([Permissions.invoiceView]), id, {
     noRight: 'finance.invoice.permission.detailView',
     noRecord: 'finance.invoice.error.invalidId',
+    reason: 'address',
   });
   const invoice = useQuery({ ...invoiceDetail(id), enabled: !refusal });
   return (
