@@ -17,7 +17,7 @@ export type OfferedAction = {
   /** Its name in a bar where it isn't the first. */
   shortLabel?: string;
   Icon?: IconShape;
-  /** Only the first of a bar is ever filled in the main colour. */
+  /** Without one, the first of a bar is filled in the main colour, and the others are outlined. */
   tone?: ButtonTone;
   /** Needed less often: stands under More, unless it is the first. */
   underMore?: boolean;
@@ -56,13 +56,8 @@ export function ActionBar({ actions, moreTitle }: Props) {
           ) : (
             <ActionButton action={first} size={size} style={place} />
           )}
-          {beside.map(({ label, shortLabel = label, tone = 'primary', ...action }) => (
-            <ActionButton
-              key={action.id}
-              action={{ ...action, label: shortLabel, tone: tone === 'primary' ? 'ghost' : tone }}
-              size={size}
-              style={place}
-            />
+          {beside.map(({ label, shortLabel = label, tone = 'ghost', ...action }) => (
+            <ActionButton key={action.id} action={{ ...action, label: shortLabel, tone }} size={size} style={place} />
           ))}
         </View>
       </DetailActionBar>
