@@ -258,7 +258,12 @@ test("a customer's wallet goes before its record, and its movements have pages o
   await press('button', 'Next');
   await pass(2000);
   expect(screen.getByText('Closed for today')).toBeVisible();
+  // A balance without what led to it would be half of the account.
+  expect(screen.queryByText('¥ 80.00')).toBeNull();
+  respond(trades, []);
+  await press('button', 'Retry');
   expect(screen.getByText('¥ 80.00')).toBeVisible();
+  expect(screen.getByText('No capital transactions')).toBeVisible();
 });
 
 test('invoices are searched once the word is applied', async () => {

@@ -58,6 +58,7 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
             },
             recharge: {
               label: t('finance.customerCapital.action.recharge'),
+              tone: 'primary',
               right: Permissions.financeCustomerCapitalRecharge,
               href: adjustment('recharge'),
             },
@@ -65,7 +66,7 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
         />
       }
     >
-      <QueryState {...loadStateOf(wallet)}>
+      <QueryState {...loadStateOf(wallet, ...(trades.isError ? [trades] : []))}>
         <HeroCard
           label={t('finance.customerCapital.field.customer')}
           value={display(firstPresent(capital, 'customerName', 'name'))}
