@@ -1,4 +1,5 @@
 import * as picker from 'expo-image-picker';
+import { fileSize } from './fileSize';
 
 export type PhotoChoice =
   { outcome: 'refused' | 'cancelled' | 'nothing' } | { outcome: 'chosen'; photo: picker.ImagePickerAsset };
@@ -16,5 +17,7 @@ export async function choosePhoto(options: picker.ImagePickerOptions, asks = tru
   });
   if (result.canceled) return { outcome: 'cancelled' };
   const photo = result.assets[0];
-  return photo ? { outcome: 'chosen', photo } : { outcome: 'nothing' };
+  if (!photo) return { outcome: 'nothing' };
+  // Android tells how large the photo was before it made it smaller, which may be more than the server takes.
+  return { outcome: 'chosen', photo: { ...photo, fileSize: fileSize(photo.uri) ?? photo.fileSize } };
 }
