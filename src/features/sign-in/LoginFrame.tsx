@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '@/i18n/i18n';
 import { LanguageDropdown } from '@/ui/LanguageDropdown';
@@ -15,8 +15,10 @@ export function LoginFrame({ children }: { children: ReactNode }) {
         <View style={[styles.shape, styles.large]} />
         <View style={[styles.shape, styles.small]} />
       </View>
-      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      {/* An iPhone makes room for its keyboard by itself, and so keeps in sight the field that one types in. */}
+      <KeyboardAvoidingView behavior="padding" enabled={Platform.OS !== 'ios'} style={styles.fill}>
         <ScrollView
+          automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.column}
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
