@@ -6,6 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
 import { searchField } from './searchField';
+import { exactInput } from './TextField';
 import { Colors, Radius, Shadow, Spacing, touchSize, white } from './theme';
 
 type Props = {
@@ -49,6 +50,7 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
           accessibilityLabel={placeholder}
           autoCapitalize="none"
           returnKeyType="search"
+          {...exactInput}
           {...searchField}
           style={styles.input}
         />

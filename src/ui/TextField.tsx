@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { SpokenText } from './SpokenText';
@@ -12,6 +12,12 @@ export type TextFieldProps = TextInputProps & LabelProps & { error?: string; ref
 /** A tap selects the whole number, so that the first digit replaces it. */
 export const numberInput = { keyboardType: 'decimal-pad', selectTextOnFocus: true } as const;
 
+/**
+ * Names and codes: an iPhone would turn them into words that it knows. Android leaves them alone, and would take the
+ * request for one to suggest nothing at all.
+ */
+export const exactInput: TextInputProps = Platform.OS === 'android' ? {} : { autoCorrect: false };
+
 export function TextField({ label, required, optional, error, style, ...input }: TextFieldProps) {
   // React Native's types don't know them; the browser's screen readers do.
   const state = { 'aria-required': required, 'aria-invalid': Boolean(error) };
@@ -21,6 +27,7 @@ export function TextField({ label, required, optional, error, style, ...input }:
       <TextInput
         accessibilityLabel={label}
         autoCapitalize="none"
+        {...(input.multiline ? undefined : exactInput)}
         placeholderTextColor={Colors.light.textTertiary}
         {...state}
         {...input}
