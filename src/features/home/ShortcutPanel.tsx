@@ -1,10 +1,9 @@
+import { router } from 'expo-router';
 import { StyleSheet } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
-import { IconTile } from '@/ui/IconTile';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing, white, widthForText } from '@/ui/theme';
-import { EntryButton } from './EntryButton';
+import { TileButton } from '@/ui/TileButton';
 import type { Home } from './home';
 
 /** The short way into each area. */
@@ -13,16 +12,16 @@ export function ShortcutPanel({ shortcuts }: Pick<Home, 'shortcuts'>) {
   return (
     <SurfaceCard style={styles.card}>
       {shortcuts.map(({ label, Icon, color, href }) => (
-        <EntryButton
+        <TileButton
           key={label}
-          href={href}
+          Icon={Icon}
+          color={white}
+          fill={color}
+          label={t(label)}
+          disabled={!href}
+          onPress={() => href && router.push(href)}
           style={[styles.tile, { minWidth: widthForText(60), maxWidth: widthForText(96) }]}
-        >
-          <IconTile Icon={Icon} color={white} fill={color} />
-          <AppText size="xs" weight="medium" align="center">
-            {t(label)}
-          </AppText>
-        </EntryButton>
+        />
       ))}
     </SurfaceCard>
   );
@@ -31,5 +30,5 @@ export function ShortcutPanel({ shortcuts }: Pick<Home, 'shortcuts'>) {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 0, rowGap: Spacing.four, paddingHorizontal: Spacing.two },
   // Four in a row on a phone, and all in one where there is room.
-  tile: { width: '25%', alignItems: 'center', gap: Spacing.one },
+  tile: { width: '25%' },
 });

@@ -1,6 +1,6 @@
 import { router, type Href } from 'expo-router';
 import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';
@@ -9,7 +9,6 @@ import { IconTile } from '@/ui/IconTile';
 import { RowGroup } from '@/ui/RowGroup';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { Colors, Spacing, touchSize, white } from '@/ui/theme';
-import { EntryButton } from './EntryButton';
 import type { Home } from './home';
 
 type Props = { title: string; all: Href | undefined; rows: Home['tasks'] };
@@ -25,7 +24,18 @@ export function WorkbenchListCard({ title, all, rows }: Props) {
       {listed.length === 0 ? <EmptyState description={t('workbench.empty.todos')} /> : null}
       <RowGroup>
         {listed.map(({ label, Icon, color, value, href }, place) => (
-          <EntryButton key={label} href={href} style={[styles.row, place > 0 && styles.divided]}>
+          <Pressable
+            key={label}
+            role="button"
+            disabled={!href}
+            onPress={() => href && router.push(href)}
+            style={({ pressed }) => [
+              styles.row,
+              place > 0 && styles.divided,
+              !href && styles.disabled,
+              pressed && styles.pressed,
+            ]}
+          >
             <IconTile small Icon={Icon} color={white} fill={color} />
             <AppText size="sm" weight="medium" style={styles.label}>
               {t(label)}
@@ -34,7 +44,7 @@ export function WorkbenchListCard({ title, all, rows }: Props) {
               {value}
             </AppText>
             <IconDrawing of={ChevronRight} color={Colors.light.textTertiary} size={18} />
-          </EntryButton>
+          </Pressable>
         ))}
       </RowGroup>
     </View>
@@ -52,6 +62,8 @@ const styles = StyleSheet.create({
     paddingVertical: Spacing.three,
   },
   divided: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.light.border },
+  disabled: { opacity: 0.42 },
+  pressed: { opacity: 0.76, transform: [{ scale: 0.98 }] },
   // A German word longer than its line breaks rather than push the count away.
   label: { flex: 1, minWidth: 0 },
   count: { minWidth: touchSize, fontVariant: ['tabular-nums'] },

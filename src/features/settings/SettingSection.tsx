@@ -58,6 +58,7 @@ export function SettingSection({ group, title, area }: Props) {
             Icon={Icon}
             label={t(label)}
             color={color}
+            fill={`${color}18`}
             small={columns > 3}
             onPress={() => router.push(panelAddress(panel))}
             style={{ width: `${100 / perRow}%` }}
