@@ -30,7 +30,8 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
   const router = useRouter();
   const refusal = useRecordRefusal(useCanAccessAll(rights), id ?? Infinity, texts);
   const enabled = !refusal;
-  const latest = useQuery({ ...read, enabled: enabled && id !== undefined });
+  const isNew = id === undefined;
+  const latest = useQuery({ ...read, enabled: enabled && !isNew });
   const first = useFreshRecord(latest, writes);
   // What is gone meanwhile leaves the form in sight: the server says so to a save.
   const query = {
@@ -38,11 +39,13 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
     isEnabled: latest.isEnabled,
     data: first.data === undefined ? undefined : (latest.data ?? first.data),
   };
+  // A new one has nothing to wait for, and nothing to read again.
+  const nothingYet = { query: { ...query, status: 'success' as const, data: {} as Row }, onRefresh: undefined };
 
   return {
     /** Whether the form may ask the server for what else it needs. */
     enabled,
-    screen: { parent: refusal ? list : page, refusal, query },
+    screen: { parent: refusal ? list : page, refusal, query, ...(isNew && nothingYet) },
     page,
     /** As the form is filled from it. */
     filled: first.data,

@@ -1,4 +1,4 @@
-import { useRouter, type Href } from 'expo-router';
+import type { Href } from 'expo-router';
 import {
   deliveryResourceDetail,
   outdatedByDeliveryResource,
@@ -6,10 +6,8 @@ import {
 } from '@/frame/api/warehouse/deliveryResources';
 import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
-import { EmptyState } from '@/ui/EmptyState';
 import { FieldPair } from '@/ui/FieldPair';
-import { PageScreen } from '@/ui/PageScreen';
-import { firstLoadOf, QueryState } from '@/ui/QueryState';
+import { RecordScreen } from '@/ui/RecordScreen';
 import { SegmentedControl } from '@/ui/SegmentedControl';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
@@ -23,7 +21,6 @@ import { resourceKinds, type NumberFieldRow } from './resourceKinds';
 /** Makes a new vehicle or route, or changes the resource with this `id`: 0 where the address names none. */
 export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourceKind; id?: number }) {
   const { t } = useI18n();
-  const router = useRouter();
   const { title, fields, create, update } = resourceKinds[kind];
   const isNew = id === undefined;
   const heading = t((isNew && title.create) || title.edit);
@@ -31,7 +28,7 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
   const page: Href = isNew
     ? list
     : { pathname: '/(app)/business/warehouse/resource/[kind]/[id]', params: { kind, id } };
-  const { screen, filled } = useRecordToChange({
+  const { screen, filled, back } = useRecordToChange({
     id,
     read: deliveryResourceDetail(kind, id ?? 0),
     writes: ['delivery-resource', kind, id],
@@ -66,7 +63,7 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
       label: t(
         isNew ? 'details.deliveryResource.action.backToResources' : 'details.deliveryResource.action.viewDetail',
       ),
-      go: () => router.dismissTo(page),
+      go: back,
     }),
   });
 
@@ -74,69 +71,62 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
     <TextField {...form.field(name)} label={t(label)} optional {...numberInput} />
   );
 
-  const ready = isNew || filled;
   return (
-    <PageScreen
+    <RecordScreen
+      {...screen}
       title={heading}
-      parent={screen.parent}
-      refusal={screen.refusal}
-      footer={
-        ready ? (
-          <SubmitBar
-            form={form}
-            label={t('details.deliveryResource.action.saveResource')}
-            failure={t('details.deliveryResource.error.saveFailed')}
-          />
-        ) : undefined
-      }
+      notFound={t('details.deliveryResource.error.notFound')}
+      footer={() => (
+        <SubmitBar
+          form={form}
+          label={t('details.deliveryResource.action.saveResource')}
+          failure={t('details.deliveryResource.error.saveFailed')}
+        />
+      )}
     >
-      <QueryState {...firstLoadOf(screen.query)}>
-        {ready ? (
-          <SentFields sent={form.sent}>
-            <SurfaceCard>
-              {fields ? (
-                <>
-                  <TextField {...form.field('code')} label={t(fields.code)} required />
-                  <TextField {...form.field('name')} label={t(fields.name)} required />
-                  {fields.regions ? (
-                    <TextField
-                      {...form.field('regions')}
-                      label={t(fields.regions)}
-                      placeholder={t('details.deliveryResource.placeholder.regions')}
-                      optional
-                      multiline
-                    />
-                  ) : null}
-                  <FieldPair>
-                    {numberField(fields.numbers[0])}
-                    {numberField(fields.numbers[1])}
-                  </FieldPair>
-                  <SegmentedControl
-                    titled
-                    label={t('details.deliveryResource.field.status')}
-                    options={[
-                      { value: 'active', label: t('details.deliveryResource.status.active') },
-                      { value: 'inactive', label: t('details.deliveryResource.status.inactive') },
-                    ]}
-                    value={form.values.status}
-                    onChange={(status) => form.change({ status })}
+      {() => (
+        <SentFields sent={form.sent}>
+          <SurfaceCard>
+            {fields ? (
+              <>
+                <TextField {...form.field('code')} label={t(fields.code)} required />
+                <TextField {...form.field('name')} label={t(fields.name)} required />
+                {fields.regions ? (
+                  <TextField
+                    {...form.field('regions')}
+                    label={t(fields.regions)}
+                    placeholder={t('details.deliveryResource.placeholder.regions')}
+                    optional
+                    multiline
                   />
-                </>
-              ) : (
-                <TextField
-                  {...form.field('categoryName')}
-                  label={t('details.deliveryResource.field.driverCategory')}
-                  placeholder={t('details.deliveryResource.placeholder.driverCategory')}
-                  optional
+                ) : null}
+                <FieldPair>
+                  {numberField(fields.numbers[0])}
+                  {numberField(fields.numbers[1])}
+                </FieldPair>
+                <SegmentedControl
+                  titled
+                  label={t('details.deliveryResource.field.status')}
+                  options={[
+                    { value: 'active', label: t('details.deliveryResource.status.active') },
+                    { value: 'inactive', label: t('details.deliveryResource.status.inactive') },
+                  ]}
+                  value={form.values.status}
+                  onChange={(status) => form.change({ status })}
                 />
-              )}
-              <TextField {...form.field('remark')} label={t('details.field.remark')} optional multiline />
-            </SurfaceCard>
-          </SentFields>
-        ) : (
-          <EmptyState description={t('details.deliveryResource.error.notFound')} />
-        )}
-      </QueryState>
-    </PageScreen>
+              </>
+            ) : (
+              <TextField
+                {...form.field('categoryName')}
+                label={t('details.deliveryResource.field.driverCategory')}
+                placeholder={t('details.deliveryResource.placeholder.driverCategory')}
+                optional
+              />
+            )}
+            <TextField {...form.field('remark')} label={t('details.field.remark')} optional multiline />
+          </SurfaceCard>
+        </SentFields>
+      )}
+    </RecordScreen>
   );
 }

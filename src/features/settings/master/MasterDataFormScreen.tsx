@@ -1,4 +1,4 @@
-import { useRouter, type Href } from 'expo-router';
+import type { Href } from 'expo-router';
 import {
   masterDataCalls,
   masterDataDetail,
@@ -8,9 +8,7 @@ import {
 } from '@/frame/api/settings/masterData';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
-import { EmptyState } from '@/ui/EmptyState';
-import { PageScreen } from '@/ui/PageScreen';
-import { firstLoadOf, QueryState } from '@/ui/QueryState';
+import { RecordScreen } from '@/ui/RecordScreen';
 import { SegmentedControl } from '@/ui/SegmentedControl';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
@@ -26,12 +24,11 @@ import { masterKinds, sort } from './masterKinds';
 /** Makes a new record of the kind, or changes the one with this `id`: 0 where the address names none. */
 export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: number }) {
   const { t } = useI18n();
-  const router = useRouter();
   const { title, create, update, fields, noRemark } = masterKinds[kind];
   const isNew = id === undefined;
   const list = panelAddress(kind);
   const page: Href = isNew ? list : { pathname: '/(app)/business-settings/[mode]/[id]', params: { mode: kind, id } };
-  const { screen, filled } = useRecordToChange({
+  const { screen, filled, back } = useRecordToChange({
     id,
     // Also a copy of a moment ago would write back what a colleague has just changed.
     read: { ...masterDataDetail(kind, id ?? 0), staleTime: 0 },
@@ -59,75 +56,64 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
     whereToLook: { place: t(title), address: page },
     finish: () => ({
       label: t(isNew ? 'settings.master.action.backToList' : 'settings.master.action.viewDetail'),
-      go: () => router.dismissTo(page),
+      go: back,
     }),
   });
   const cancel = useGoBack(screen.parent);
 
-  const ready = isNew || filled;
   return (
-    <PageScreen
+    <RecordScreen
+      {...screen}
       title={t(isNew ? 'settings.master.title.create' : 'settings.master.title.edit')}
       subtitle={t(title)}
-      parent={screen.parent}
-      refusal={screen.refusal}
-      footer={
-        ready ? (
-          <SubmitBar
-            form={form}
-            label={t('settings.master.action.save')}
-            failure={t('settings.master.error.saveFailed')}
-          >
-            <Button tone="ghost" disabled={form.sent} onPress={cancel}>
-              {t('common.cancel')}
-            </Button>
-          </SubmitBar>
-        ) : undefined
-      }
+      notFound={t('settings.master.empty.editTargetNotFound')}
+      footer={() => (
+        <SubmitBar form={form} label={t('settings.master.action.save')} failure={t('settings.master.error.saveFailed')}>
+          <Button tone="ghost" disabled={form.sent} onPress={cancel}>
+            {t('common.cancel')}
+          </Button>
+        </SubmitBar>
+      )}
     >
-      <QueryState {...firstLoadOf(screen.query)}>
-        {ready ? (
-          <SentFields sent={form.sent}>
-            <SurfaceCard>
+      {() => (
+        <SentFields sent={form.sent}>
+          <SurfaceCard>
+            <TextField
+              {...form.field('code')}
+              label={t('settings.master.field.code')}
+              placeholder={t('settings.master.placeholder.uniqueCode')}
+              required
+            />
+            <TextField
+              {...form.field('name')}
+              label={t('settings.master.field.name')}
+              placeholder={t('settings.master.placeholder.name')}
+              required
+            />
+            {[...fields, sort].map(({ name, label, placeholder, decimals }) => (
               <TextField
-                {...form.field('code')}
-                label={t('settings.master.field.code')}
-                placeholder={t('settings.master.placeholder.uniqueCode')}
-                required
+                key={name}
+                {...form.field(name)}
+                {...numberInput}
+                keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
+                label={t(label)}
+                placeholder={placeholder === '0' ? placeholder : t(placeholder)}
               />
-              <TextField
-                {...form.field('name')}
-                label={t('settings.master.field.name')}
-                placeholder={t('settings.master.placeholder.name')}
-                required
-              />
-              {[...fields, sort].map(({ name, label, placeholder, decimals }) => (
-                <TextField
-                  key={name}
-                  {...form.field(name)}
-                  {...numberInput}
-                  keyboardType={decimals ? 'decimal-pad' : 'number-pad'}
-                  label={t(label)}
-                  placeholder={placeholder === '0' ? placeholder : t(placeholder)}
-                />
-              ))}
-              {noRemark ? null : <TextField {...form.field('remark')} label={t('details.field.remark')} multiline />}
-              <SegmentedControl
-                titled
-                label={t('settings.master.field.status')}
-                options={[
-                  { value: 1, label: t('settings.master.status.enabled') },
-                  { value: 0, label: t('settings.master.status.disabled') },
-                ]}
-                value={form.values.status}
-                onChange={(status) => form.change({ status })}
-              />
-            </SurfaceCard>
-          </SentFields>
-        ) : (
-          <EmptyState description={t('settings.master.empty.editTargetNotFound')} />
-        )}
-      </QueryState>
-    </PageScreen>
+            ))}
+            {noRemark ? null : <TextField {...form.field('remark')} label={t('details.field.remark')} multiline />}
+            <SegmentedControl
+              titled
+              label={t('settings.master.field.status')}
+              options={[
+                { value: 1, label: t('settings.master.status.enabled') },
+                { value: 0, label: t('settings.master.status.disabled') },
+              ]}
+              value={form.values.status}
+              onChange={(status) => form.change({ status })}
+            />
+          </SurfaceCard>
+        </SentFields>
+      )}
+    </RecordScreen>
   );
 }
