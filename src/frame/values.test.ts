@@ -33,7 +33,7 @@ it.each<[PagedResult<object>, object[], number]>([
 ])('the reply %j holds the rows %j of %d', (reply, rows, total) => {
   expect(asArray(reply)).toEqual(rows);
   expect(totalOf(reply)).toBe(total);
-  expect(pageTotalOf(reply)).toBe(total);
+  expect(pageTotalOf(reply) ?? rows.length).toBe(total);
 });
 
 it('counts the rows of all pages where a reply tells them apart from those of one', () => {

@@ -38,9 +38,9 @@ export function statedTotalOf(value: PagedResult<unknown>): number | undefined {
   return readableTotal(value.total ?? value.totalCount ?? value.count);
 }
 
-/** `totalOf` for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
-export function pageTotalOf(value: PagedResult<unknown>): number {
-  return readableTotal(Array.isArray(value) ? undefined : value?.totalItems) ?? totalOf(value);
+/** The same for the few lists that count all their rows as `totalItems` and only those of the page as `total`. */
+export function pageTotalOf(value: PagedResult<unknown>): number | undefined {
+  return readableTotal(Array.isArray(value) ? undefined : value?.totalItems) ?? statedTotalOf(value);
 }
 
 function readableTotal(total: number | string | null | undefined): number | undefined {

@@ -1,6 +1,6 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { positiveId } from '../../positiveId';
-import { asArray, statedTotalOf, type PagedResult } from '../../values';
+import { asArray, pageTotalOf, type PagedResult } from '../../values';
 import { customerApi } from '../customers/calls';
 import type { CustomerRecord } from '../customers/customers';
 import { productApi } from './calls';
@@ -18,13 +18,9 @@ function distinctCustomers(customers: CustomerRecord[]): CustomerRecord[] {
   return [...known.values()];
 }
 
-/** How many customers all pages hold, where the list says so. */
-const allOf = (reply: PagedResult<CustomerRecord>) =>
-  Number((Array.isArray(reply) ? undefined : reply?.totalItems) ?? statedTotalOf(reply)) || undefined;
-
 /** Whether others follow on the next page. Without a total, a full page has one after it. */
 function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number, pageSize: number): boolean {
-  const total = allOf(reply);
+  const total = pageTotalOf(reply);
   return total ? knownCount < total : asArray(reply).length >= pageSize;
 }
 
