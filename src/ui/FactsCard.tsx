@@ -12,17 +12,22 @@ export function knownFact(label: string, value: unknown): Fact[] {
   return text ? [[label, text]] : [];
 }
 
-type Props = { title?: string; facts: Fact[]; valueLines?: number };
+type RowsProps = { facts: Fact[]; valueLines?: number };
+
+/** Facts within a card that holds something else too. */
+export function FactRows({ facts, valueLines }: RowsProps) {
+  return facts.map(([label, value], place) => (
+    // Two of them may go by one word in some language.
+    <DetailRow key={place} label={label} value={value} valueLines={valueLines} last={place === facts.length - 1} />
+  ));
+}
 
 /** What is known of a record, each with its name. */
-export function FactsCard({ title, facts, valueLines }: Props) {
+export function FactsCard({ title, ...rows }: RowsProps & { title?: string }) {
   return (
     <SurfaceCard style={styles.rows}>
       {title ? <SectionHeader title={title} /> : null}
-      {facts.map(([label, value], place) => (
-        // Two of them may go by one word in some language.
-        <DetailRow key={place} label={label} value={value} valueLines={valueLines} last={place === facts.length - 1} />
-      ))}
+      <FactRows {...rows} />
     </SurfaceCard>
   );
 }

@@ -6,7 +6,7 @@ import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
-import { DetailRow } from '@/ui/DetailRow';
+import { FactRows } from '@/ui/FactsCard';
 import { useRefusal } from '@/ui/PageScreen';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -46,20 +46,17 @@ export function MarketingActivityDetailScreen({ kind, id }: { kind: MarketingKin
               </AppText>
             ))}
             <View>
-              <DetailRow
-                label={t('operations.marketing.detail.startTime')}
-                value={formatDateTime(firstPresent(record, 'startAt', 'startTime'))}
-              />
-              <DetailRow
-                label={t('operations.marketing.detail.endTime')}
-                value={formatDateTime(firstPresent(record, 'endAt', 'endTime'))}
-              />
-              <DetailRow label={t('operations.marketing.detail.createdAt')} value={formatDateTime(record.createdAt)} />
-              <DetailRow
-                label={t('operations.marketing.detail.remark')}
-                value={display(record.remark)}
+              <FactRows
+                facts={[
+                  [
+                    t('operations.marketing.detail.startTime'),
+                    formatDateTime(firstPresent(record, 'startAt', 'startTime')),
+                  ],
+                  [t('operations.marketing.detail.endTime'), formatDateTime(firstPresent(record, 'endAt', 'endTime'))],
+                  [t('operations.marketing.detail.createdAt'), formatDateTime(record.createdAt)],
+                  [t('operations.marketing.detail.remark'), display(record.remark)],
+                ]}
                 valueLines={0}
-                last
               />
             </View>
           </SurfaceCard>

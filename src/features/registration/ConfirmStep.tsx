@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { RegistrationAgreement } from '@/frame/api/registration';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
-import { DetailRow } from '@/ui/DetailRow';
+import { FactRows } from '@/ui/FactsCard';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
@@ -32,13 +32,15 @@ export function ConfirmStep({ registration }: { registration: Registration }) {
         description={t('auth.registration.section.confirm.description')}
       />
       <View>
-        <DetailRow label={t('auth.registration.summary.company')} value={form.companyName} valueLines={0} />
-        <DetailRow label={t('auth.registration.summary.creditCode')} value={form.unifiedCreditCode} />
-        <DetailRow
-          label={t('auth.registration.summary.applicantType')}
-          value={t(applicantTitles[form.applicantType])}
+        <FactRows
+          facts={[
+            [t('auth.registration.summary.company'), form.companyName],
+            [t('auth.registration.summary.creditCode'), form.unifiedCreditCode],
+            [t('auth.registration.summary.applicantType'), t(applicantTitles[form.applicantType])],
+            [t('auth.registration.summary.noticePhone'), verified?.phone ?? ''],
+          ]}
+          valueLines={0}
         />
-        <DetailRow label={t('auth.registration.summary.noticePhone')} value={verified?.phone ?? ''} />
       </View>
       <SentFields sent={busy}>
         <AgreementCheck

@@ -4,7 +4,7 @@ import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
-import { DetailRow } from '@/ui/DetailRow';
+import { FactRows, knownFact } from '@/ui/FactsCard';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
 import { useGoBack } from '@/ui/useGoBack';
@@ -17,11 +17,6 @@ export function StatusStep({ registration }: { registration: Registration }) {
   const backToLogin = useGoBack('/(auth)/login');
   const { application, form, options, busy } = registration;
   const { label, description, offers, ended } = statusOf(application);
-  const facts = [
-    [t('auth.registration.summary.enterpriseReview'), application.enterpriseReviewStatus],
-    [t('auth.registration.summary.personReview'), application.legalReviewStatus],
-    [t('auth.registration.summary.reviewNote'), application.reason],
-  ] as const;
 
   return (
     <SurfaceCard>
@@ -38,14 +33,16 @@ export function StatusStep({ registration }: { registration: Registration }) {
         </AppText>
       </View>
       <View>
-        <DetailRow label={t('auth.registration.summary.applicationNo')} value={application.applicationNo || '—'} />
-        <DetailRow
-          label={t('auth.registration.summary.currentStatus')}
-          value={label ? t(label) : (application.status ?? '')}
+        <FactRows
+          facts={[
+            [t('auth.registration.summary.applicationNo'), application.applicationNo || '—'],
+            [t('auth.registration.summary.currentStatus'), label ? t(label) : (application.status ?? '')],
+            ...knownFact(t('auth.registration.summary.enterpriseReview'), application.enterpriseReviewStatus),
+            ...knownFact(t('auth.registration.summary.personReview'), application.legalReviewStatus),
+            ...knownFact(t('auth.registration.summary.reviewNote'), application.reason),
+          ]}
+          valueLines={0}
         />
-        {facts.map(([name, value]) =>
-          value ? <DetailRow key={name} label={name} value={value} valueLines={0} /> : null,
-        )}
       </View>
       <Button tone="secondary" loading={busy} onPress={registration.refreshStatus}>
         {t('auth.registration.actions.refreshStatus')}
