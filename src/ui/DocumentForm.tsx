@@ -3,15 +3,20 @@ import { useRef, type ComponentProps, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import type { DraftLine } from '@/frame/draftLines';
 import { useI18n } from '@/i18n/i18n';
-import { FormHero } from './FormHero';
+import { AppText } from './AppText';
+import { CardHead } from './CardHead';
 import { FormSummary } from './FormSummary';
+import type { IconShape } from './IconDrawing';
+import { IconTile } from './IconTile';
 import { OnwardButton, type Onward } from './OnwardButton';
 import { PageScreen, type Refusal } from './PageScreen';
 import { ProductLines } from './ProductLines';
 import { firstLoadOf, QueryState } from './QueryState';
 import { SentFields } from './SentFields';
 import { refetched } from './settlesOffline';
+import { StatusBadge } from './StatusBadge';
 import { SubmitBar } from './SubmitBar';
+import { SurfaceCard } from './SurfaceCard';
 import type { Form } from './useForm';
 
 type Read = Parameters<typeof refetched>[number];
@@ -24,7 +29,7 @@ type Props<Line> = {
   choices: (Parameters<typeof firstLoadOf>[number] & Read)[];
   /** What else it reads, with states of its own: a pull asks for it too. */
   reads: Read[];
-  hero: ComponentProps<typeof FormHero>;
+  hero: HeroProps;
   form: Form;
   submitLabel: string;
   /** What it holds so far. */
@@ -58,7 +63,7 @@ export function DocumentForm<Line extends DraftLine>(props: Props<Line>) {
       }
     >
       <QueryState {...firstLoadOf(...choices)}>
-        <FormHero {...hero} />
+        <Hero {...hero} />
         <SentFields sent={form.sent}>
           {children}
           <ProductLines
@@ -74,5 +79,25 @@ export function DocumentForm<Line extends DraftLine>(props: Props<Line>) {
         <FormSummary {...summary} />
       </QueryState>
     </PageScreen>
+  );
+}
+
+type HeroProps = {
+  Icon: IconShape;
+  title: string;
+  description: string;
+  /** What it touches, or how carefully to go about it; the status gives the colour. */
+  risk: { label: string; status: string };
+};
+
+/** What the form is for, said before its first field. */
+function Hero({ Icon, title, description, risk }: HeroProps) {
+  return (
+    <SurfaceCard>
+      <CardHead large start={<IconTile Icon={Icon} />} title={title} end={<StatusBadge {...risk} />} />
+      <AppText size="sm" color="secondary">
+        {description}
+      </AppText>
+    </SurfaceCard>
   );
 }

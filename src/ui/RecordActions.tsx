@@ -7,7 +7,7 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { ActionBar, ActionCard, type OfferedAction } from './ActionBar';
 import { ask, type Question } from './dialogs';
-import { useWrite } from './useWrite';
+import { useWrite, type WriteOptions } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
 
 /** One thing that can be done with a record. */
@@ -29,7 +29,7 @@ type WriteAction = { href?: undefined; write: ActionWrite } & (
 );
 
 // Each call has a reply of its own.
-type CallOptions = Parameters<typeof useWrite<string, any>>[0];
+type CallOptions = WriteOptions<string, any>;
 
 type ActionWrite = Omit<CallOptions, 'name' | 'success' | 'sheet' | 'failureInDialog'> & {
   /** Actions that give their writes one name share one write: it runs for one of them at a time, and fails for all. */

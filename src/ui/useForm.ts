@@ -2,9 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ask, notify, type Notice, type Question } from './dialogs';
 import { useDraft, type DraftChange } from './useDraft';
 import { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
-import { useWrite } from './useWrite';
-
-type WriteOptions<Body, Result> = Parameters<typeof useWrite<Body, Result>>[0];
+import { useWrite, type WriteOptions } from './useWrite';
 
 /** What keeps the typed values from being sent, if anything does: the first thing that a person has to mend. */
 type Rule<Values> = (values: Values) => Notice | undefined;

@@ -18,8 +18,9 @@ import { Button } from '@/ui/Button';
 import { DetailPanel } from '@/ui/DetailPanel';
 import { EmptyState } from '@/ui/EmptyState';
 import { FactPairs } from '@/ui/FactPairs';
+import { InsetPanel } from '@/ui/InsetPanel';
 import { Metric, Metrics } from '@/ui/Metric';
-import { Colors, Radius, Spacing, widthForText } from '@/ui/theme';
+import { Spacing, widthForText } from '@/ui/theme';
 import { notifyMapFailure } from './DeliveryNavigation';
 import { Timeline, TimelineDot, TimelineEntry, type TimelineTone } from './Timeline';
 
@@ -143,7 +144,7 @@ function PointCard({ title, tone, point, lines, missing, marker }: PointCardProp
   const showOnMap = (place: Coordinate) =>
     openMap({ url: webMarkerLink(place, marker) }).catch(() => notifyMapFailure(t));
   return (
-    <View style={[styles.point, { flexBasis: widthForText(140) }]}>
+    <InsetPanel style={[styles.point, { flexBasis: widthForText(140) }]}>
       <View style={styles.title}>
         <TimelineDot tone={tone} />
         <AppText size="sm" weight="bold" style={styles.text}>
@@ -169,19 +170,13 @@ function PointCard({ title, tone, point, lines, missing, marker }: PointCardProp
           {missing}
         </AppText>
       )}
-    </View>
+    </InsetPanel>
   );
 }
 
 const styles = StyleSheet.create({
   points: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
-  point: {
-    flexGrow: 1,
-    gap: Spacing.one,
-    padding: Spacing.three,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.background,
-  },
+  point: { flexGrow: 1, gap: Spacing.one },
   title: { flexDirection: 'row', gap: Spacing.two },
   text: { flex: 1 },
   button: { marginTop: 'auto' },

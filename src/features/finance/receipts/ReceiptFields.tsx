@@ -1,6 +1,5 @@
 import type { SettlementMode } from '@/frame/api/finance/settlements';
 import { useI18n } from '@/i18n/i18n';
-import { DateTimeField } from '@/ui/DateTimeField';
 import { DetailRow } from '@/ui/DetailRow';
 import { PhotoField } from '@/ui/PhotoField';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -9,6 +8,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import type { useForm } from '@/ui/useForm';
 import type { PhotoUpload } from '@/ui/usePhotoUpload';
+import { DateTimeField } from './DateTimeField';
 import { receiptForms } from './receiptForms';
 import type { ReceiptValues } from './receiptRules';
 

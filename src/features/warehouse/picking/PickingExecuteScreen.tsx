@@ -3,13 +3,13 @@ import { isPickable, outdatedByPicking, pickingTaskDetail } from '@/frame/api/wa
 import { Permissions } from '@/frame/permissions';
 import { quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { CountedLineCard } from '@/ui/CountedLineCard';
 import { EmptyState } from '@/ui/EmptyState';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
+import { CountedLineCard } from '../CountedLineCard';
 import { canComplete, executionLines, pickedLines, type TypedQuantities } from './executionLines';
 import { PickingHeader } from './PickingDetailScreen';
 

@@ -5,7 +5,6 @@ import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { display, joinedTexts, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { CountedLineCard } from '@/ui/CountedLineCard';
 import { EmptyState } from '@/ui/EmptyState';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
@@ -14,6 +13,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
+import { CountedLineCard } from '../CountedLineCard';
 import { canComplete, countedLines, countLines, type TypedCounts } from './countLines';
 
 /** Where somebody in front of the shelf says how much really lies there. */

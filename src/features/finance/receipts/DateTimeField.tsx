@@ -4,11 +4,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formatDateTimeDisplay } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DateTimePicker } from '@/platform/DateTimePicker';
-import { AppText } from './AppText';
-import { Button } from './Button';
-import { IconDrawing } from './IconDrawing';
-import { FieldLabel } from './TextField';
-import { Colors, Radius, Spacing } from './theme';
+import { AppText } from '@/ui/AppText';
+import { Button } from '@/ui/Button';
+import { IconDrawing } from '@/ui/IconDrawing';
+import { FieldLabel } from '@/ui/TextField';
+import { Colors, Radius, Spacing } from '@/ui/theme';
 
 type Props = { label: string; value: Date; onChange: (value: Date) => void; required?: boolean };
 

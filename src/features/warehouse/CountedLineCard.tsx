@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardHead } from './CardHead';
-import { LabelledValue } from './LabelledValue';
-import { QuantityField, type QuantityFieldProps } from './QuantityStepper';
-import { SurfaceCard } from './SurfaceCard';
+import { CardHead } from '@/ui/CardHead';
+import { LabelledValue } from '@/ui/LabelledValue';
+import { QuantityField, type QuantityFieldProps } from '@/ui/QuantityStepper';
+import { SurfaceCard } from '@/ui/SurfaceCard';
 
 type Props<Key> = Omit<QuantityFieldProps, 'onChangeText'> & {
   name: string;
