@@ -235,7 +235,7 @@ describe('the configuration', () => {
         'Default Settlement Method': 'CASH',
         'Print on Create': 'Disabled',
         'Block Returns After Partial Account/COD Settlement': 'Allowed',
-        'Default Delivery Date Offset': '- day(s)',
+        'Default Delivery Date Offset': 'Days: -',
         Remark: 'By noon',
       },
     ],
