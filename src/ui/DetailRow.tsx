@@ -15,7 +15,7 @@ type Props = {
 /** One fact of a record, under the others; below its label where the two don't fit beside each other. */
 export function DetailRow({ label, value, valueLines = 2, last }: Props) {
   return (
-    <InlineRow style={[styles.row, last && styles.last]}>
+    <InlineRow accessible style={[styles.row, last && styles.last]}>
       <AppText size="sm" color="secondary" style={styles.text}>
         {label}
       </AppText>
