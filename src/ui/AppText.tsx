@@ -1,6 +1,6 @@
 import { isValidElement, type ReactNode, type Ref } from 'react';
 import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { Colors } from './theme';
+import { Colors, mostTextGrowth } from './theme';
 
 // Whole styles in place of values: a browser has texts by the thousand, and takes much longer over each value.
 const sizes = StyleSheet.create({
@@ -62,7 +62,7 @@ export function AppText(props: AppTextProps) {
     children,
     ...rest
   } = props;
-  const mostGrowth = props.maxFontSizeMultiplier ?? growth[size];
+  const mostGrowth = props.maxFontSizeMultiplier ?? growth[size] ?? mostTextGrowth;
   // A browser takes a heading without a level for the page's own.
   const level = rest.role === 'heading' && { 'aria-level': 2 };
   return (
@@ -71,7 +71,7 @@ export function AppText(props: AppTextProps) {
       {...rest}
       maxFontSizeMultiplier={mostGrowth}
       // Larger letters need more lines to say the same.
-      numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth ?? Infinity))}
+      numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth))}
       style={[styles.base, colors[color], weights[weight], align && alignments[align], sizes[size], style]}
     >
       {isRecord(children) ? '-' : children}

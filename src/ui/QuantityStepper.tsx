@@ -6,7 +6,7 @@ import { readNumber, steppedQuantity } from '@/frame/numbers';
 import { useI18n } from '@/i18n/i18n';
 import { RoundButton } from './RoundButton';
 import { FieldError, FieldLabel, numberInput } from './TextField';
-import { Colors, Radius, Spacing } from './theme';
+import { Colors, mostTextGrowth, Radius, Spacing } from './theme';
 
 type Props = {
   label: string;
@@ -30,6 +30,7 @@ export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncr
         onPress={onDecrease}
       />
       <TextInput
+        maxFontSizeMultiplier={mostTextGrowth}
         {...numberInput}
         accessibilityLabel={label}
         placeholder="0"

@@ -7,7 +7,7 @@ import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
 import { searchField } from './searchField';
 import { exactInput } from './TextField';
-import { Colors, Radius, Shadow, Spacing, touchSize, white } from './theme';
+import { Colors, mostTextGrowth, Radius, Shadow, Spacing, touchSize, white } from './theme';
 
 type Props = {
   value: string;
@@ -43,6 +43,7 @@ export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPres
           <IconDrawing of={Search} color={Colors.light.textTertiary} size={19} />
         </View>
         <TextInput
+          maxFontSizeMultiplier={mostTextGrowth}
           value={text}
           onChangeText={change}
           placeholder={placeholder}

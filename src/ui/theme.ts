@@ -41,8 +41,11 @@ export const Radius = { sm: 8, md: 12, lg: 16, xl: 20, full: 999 } as const;
 /** The least that a finger in a glove hits, also where a control is drawn smaller. */
 export const touchSize = 44;
 
-/** A width that gives room to texts, which some people have set to twice their size. Ask for it while rendering. */
-export const widthForText = (width: number) => width * PixelRatio.getFontScale();
+/** Some people set their phone's texts to twice their size, some iPhones to three times: no word would fit a line. */
+export const mostTextGrowth = 2;
+
+/** A width that gives room to grown texts. Ask for it while rendering. */
+export const widthForText = (width: number) => width * Math.min(PixelRatio.getFontScale(), mostTextGrowth);
 
 /** A tap this soon after another still belongs to the first: it mustn't press what has only just appeared there. */
 export const doubleTapMs = 400;
