@@ -49,7 +49,8 @@ export const mapPage = <Row, View>(page: { items: Row[]; total: number }, view: 
 
 export const nextId = (rows: { id: number }[], before = 0): number => Math.max(before, ...rows.map(({ id }) => id)) + 1;
 
-const gone = {
+/** What people read about a record that is no longer there. */
+export const gone = {
   'zh-CN': '找不到该记录，可能已被删除。',
   'zh-TW': '找不到該記錄，可能已被刪除。',
   'en-US': 'This record was not found. It may have been deleted.',

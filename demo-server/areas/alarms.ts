@@ -1,4 +1,4 @@
-import { contains, pageOf } from '../collection';
+import { contains, gone, pageOf } from '../collection';
 import type { Company } from '../company';
 import { alarmsOf } from '../data/alarms';
 import { stockOf } from '../data/stock';
@@ -35,8 +35,7 @@ const refusals = {
 
 function routesOf(kind: 'sale' | 'supply' | 'warehouse', statusPath: `/${string}`) {
   const alarmOf = (company: Company, id: unknown) =>
-    alarmsOf(company)[kind].find((alarm) => alarm.alarmMessageId === numberOf(id)) ??
-    refuse('There is no such alarm.', 404);
+    alarmsOf(company)[kind].find((alarm) => alarm.alarmMessageId === numberOf(id)) ?? refuse(gone, 404);
   const view = `erp:alarm-${kind}:view` as const;
 
   return [

@@ -1,7 +1,7 @@
 import type { Server } from 'node:http';
 import { Server as SocketServer, type Socket } from 'socket.io';
 
-import { equal, pageOf } from '../collection';
+import { equal, pageOf, rowWith } from '../collection';
 import type { Companies } from '../companies';
 import type { Company } from '../company';
 import { alarmsOf } from '../data/alarms';
@@ -71,8 +71,7 @@ export const routes = [
   }),
   post('/messages/delivered', 'staff', () => undefined),
   post('/messages/:id/read', 'staff', ({ params, company, account }) => {
-    const message = inboxOf(company, account).find(({ id }) => id === Number(params.id));
-    if (!message) return refuse('There is no such message.', 404);
+    const message = rowWith(inboxOf(company, account), params.id);
     message.isRead = 1;
     tell(company, account, 'message.read', { inboxId: message.id });
   }),

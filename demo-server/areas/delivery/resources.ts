@@ -1,4 +1,4 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { fleetOf, type DeliveryRoute, type Driver, type Vehicle } from '../../data/fleet';
@@ -81,7 +81,7 @@ const change = <Kind extends Row>(
   factsOf: (body: Body) => Partial<Kind>,
 ) =>
   put(`${path}/:id`, 'erp:delivery-resource:update', ({ params, company, body }) => {
-    const row = rowsOf(company).find(({ id }) => id === Number(params.id)) ?? refuse('It has been deleted.', 404);
+    const row = rowWith(rowsOf(company), params.id);
     Object.assign(row, factsOf(body));
   });
 
