@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
   toolbarPicker: { alignSelf: 'flex-end' },
   trigger: { paddingHorizontal: Spacing.three },
   toolbarTrigger: {
-    width: 148,
+    // Wider only for the longest name.
+    minWidth: 148,
     minHeight: 36,
     borderRadius: Radius.full,
     backgroundColor: 'rgba(255, 255, 255, 0.72)',

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.full,
     color: Colors.light.text,
     fontSize: 14,
+    textOverflow: 'ellipsis',
   },
   filter: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
   circle: { width: 40, justifyContent: 'center', paddingHorizontal: 0 },

@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light.backgroundElement,
     color: Colors.light.text,
     fontSize: 16,
+    textOverflow: 'ellipsis',
   },
   lines: { minHeight: 96, textAlignVertical: 'top' },
   fixed: { backgroundColor: Colors.light.backgroundMuted },

@@ -42,6 +42,6 @@ export function FinanceQuickActions({ active, onMode }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.one },
   tile: { flex: 1 },
 });

@@ -120,7 +120,8 @@ const styles = StyleSheet.create({
   },
   actions: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, ...divider },
   action: {
-    flex: 1,
+    // As wide as its own label needs: a third of a small phone is too little for some.
+    flexGrow: 1,
     minHeight: touchSize,
     flexDirection: 'row',
     alignItems: 'center',
