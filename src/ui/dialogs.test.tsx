@@ -1,5 +1,5 @@
 // eslint-disable-next-line no-restricted-imports -- Here one stands in for the phone's system.
-import { Alert } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 import { ask, notify } from './dialogs';
 
 /** Android's own way: whatever alert is open closes when another one comes. */
@@ -11,7 +11,8 @@ function androidAlerts() {
     return closed;
   };
   jest.spyOn(Alert, 'alert').mockImplementation((...alert) => {
-    close()?.[3]?.onDismiss?.();
+    const closed = close();
+    if (AppState.currentState !== 'background') closed?.[3]?.onDismiss?.();
     open = alert;
   });
   return {
@@ -43,4 +44,24 @@ it('shows an alert again that Android has closed for another one', async () => {
   const stayed = ask({ title: 'Leave?', confirmLabel: 'Yes' });
   screen.back();
   await expect(stayed).resolves.toBe(false);
+});
+
+it('shows all that has happened while the app was away, of which Android keeps the last only', async () => {
+  const screen = androidAlerts();
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const become = (state: 'active' | 'background') => Object.assign(AppState, { currentState: state });
+  become('background');
+  const told = Promise.all([notify({ title: 'Not saved' }), notify({ title: 'Printed' })]);
+  become('active');
+  for (const title of ['Printed', 'Not saved']) {
+    expect(screen.title()).toBe(title);
+    screen.press('OK');
+  }
+  await told;
+
+  become('background');
+  void notify({ title: 'Sent' });
+  become('active');
+  screen.press('OK');
+  expect(screen.title()).toBeUndefined();
 });

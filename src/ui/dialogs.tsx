@@ -1,4 +1,4 @@
-import { Alert, type AlertButton } from 'react-native';
+import { Alert, AppState, Platform, type AlertButton } from 'react-native';
 import { translateApp } from '@/i18n/i18n';
 import { usePageChange } from './usePageChange';
 
@@ -34,12 +34,18 @@ type Button = Pick<AlertButton, 'text' | 'style'> & { answer: boolean };
 /** What shows the alerts again that Android has closed for a newer one, the newest last. */
 const closed: (() => void)[] = [];
 let newestShowing = 0;
+/** The same for the one that waits for the app to come to the front: Android forgets it for a newer one. */
+let unseen: (() => void) | undefined;
 
 function show(title: string, message: string | undefined, buttons: Button[]): Promise<boolean> {
   return new Promise((resolve) => {
     const present = () => {
       const showing = ++newestShowing;
+      const isAway = Platform.OS === 'android' && AppState.currentState === 'background';
+      if (isAway && unseen) closed.push(unseen);
+      unseen = isAway ? present : undefined;
       const settle = (answer: boolean) => {
+        unseen = undefined;
         resolve(answer);
         closed.pop()?.();
       };
