@@ -5,7 +5,8 @@ import { ApiError } from '@/frame/restClient';
  * fetch") is in its makers' English and helps nobody: it gives way to the fallback.
  */
 export function errorText(error: unknown, fallback: string): string {
-  const written =
-    error instanceof ApiError || (error instanceof Error && Object.getPrototypeOf(error) === Error.prototype);
-  return (written && error.message) || fallback;
+  if (!(error instanceof Error)) return fallback;
+  // An iPhone's own errors are plain ones, too, but have a code.
+  const isOurs = Object.getPrototypeOf(error) === Error.prototype && !('code' in error);
+  return ((isOurs || error instanceof ApiError) && error.message) || fallback;
 }
