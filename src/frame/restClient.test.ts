@@ -163,4 +163,16 @@ describe('without a reply', () => {
     expect(settled).toHaveBeenCalledTimes(givesUp ? 1 : 0);
     expect(onNetworkFailure).toHaveBeenCalledTimes(givesUp ? 1 : 0);
   });
+
+  it.each([
+    ['a read', {}, false],
+    ['a write', { body: {} }, true],
+  ])('%s whose reply breaks off gives up, though an iPhone goes on reading', async (_, options, unanswered) => {
+    respond('/orders', new Response(new ReadableStream()));
+    const settled = jest.fn();
+    apiRequest('/orders', options).catch(settled);
+    await jest.advanceTimersByTimeAsync(61_000);
+    expect(settled).toHaveBeenCalledTimes(1);
+    expect(isUnanswered(settled.mock.lastCall?.[0])).toBe(unanswered);
+  });
 });

@@ -1,6 +1,7 @@
 import { translateApp } from '@/i18n/i18n';
 import type { AppLocale } from '@/i18n/locales';
 import { appEnv } from './environment';
+import { replyText } from './replyText';
 
 /** What the client keeps between calls. */
 export type ApiRuntimeSession = {
@@ -118,17 +119,20 @@ async function exchange(url: string, init: RequestInit, cancel: AbortSignal | un
   if (cancel?.aborted) abort();
   cancel?.addEventListener('abort', abort);
   let timedOut = false;
-  const timer = timeLimit
-    ? setTimeout(() => {
-        timedOut = true;
-        abort();
-      }, timeLimitMs)
-    : undefined;
+  const startLimit = () =>
+    setTimeout(() => {
+      timedOut = true;
+      abort();
+    }, timeLimitMs);
+  let timer = timeLimit ? startLimit() : undefined;
 
   try {
     // What the browser kept would lie readable on the device after the person has signed out.
     const response = await fetch(url, { ...init, signal: controller.signal, cache: 'no-store' });
-    return { ok: response.ok, status: response.status, reply: parseReply(await response.text()) } satisfies Exchange;
+    // A reply that has begun is complete soon, or never.
+    timer ??= startLimit();
+    const reply = parseReply(await replyText(response, controller.signal));
+    return { ok: response.ok, status: response.status, reply } satisfies Exchange;
   } catch (error) {
     // Phones have no name of their own for the error of a cancelled request.
     if (cancel?.aborted && !timedOut) throw error;

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand/vanilla';
+import { replyText } from '@/frame/replyText';
 import { normalizeApiBaseUrl } from '@/frame/restClient';
 import type { Connectivity } from '@/platform/network';
 
@@ -19,10 +20,12 @@ export async function probeUserApiReachability(baseUrl: string): Promise<boolean
       signal: controller.signal,
     });
     if (!response.ok) return false;
-    const reply: unknown = await response.json().catch((error: unknown) => {
-      if (controller.signal.aborted) throw error;
-      return null;
-    });
+    const reply: unknown = await replyText(response, controller.signal)
+      .then(JSON.parse)
+      .catch((error: unknown) => {
+        if (controller.signal.aborted) throw error;
+        return null;
+      });
     if (typeof reply !== 'object' || reply === null || !('code' in reply)) return true;
     return Number(reply.code) === 200;
   } catch {
