@@ -7,17 +7,19 @@ type Props = {
   value: string;
   color?: TextColor;
   size?: AppTextProps['size'];
+  /** For a text that can be read elsewhere, too; a figure is never cut. */
+  valueLines?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A value with its name above it. */
-export function LabelledValue({ label, value, color, size = 'sm', style }: Props) {
+export function LabelledValue({ label, value, color, size = 'sm', valueLines, style }: Props) {
   return (
     <View style={[styles.column, style]}>
       <AppText size="xs" color="secondary">
         {label}
       </AppText>
-      <AppText size={size} weight="semibold" color={color} style={styles.value}>
+      <AppText size={size} weight="semibold" color={color} numberOfLines={valueLines} style={styles.value}>
         {value}
       </AppText>
     </View>

@@ -13,6 +13,7 @@ type Props = {
   label: string;
   value: string;
   color?: TextColor;
+  valueLines?: number;
   /** Two in a row in place of three. */
   large?: boolean;
   /** Something to look after, whatever its value. */

@@ -26,6 +26,7 @@ export function ReceiptSummary({ mode, item, pending }: Props) {
         <Metric
           label={t('finance.receiptForm.field.party')}
           value={display(firstPresent(item, 'customerName', 'supplierName', 'driverName'))}
+          valueLines={2}
         />
       </Metrics>
       <AppText size="sm" color="secondary" numberOfLines={2}>
