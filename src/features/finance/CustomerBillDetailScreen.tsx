@@ -21,8 +21,9 @@ export function CustomerBillDetailScreen({ customerId, range }: { customerId: nu
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.financeCustomerBillView]);
   const bill = useQuery({ ...customerBillDetail(customerId, range), enabled: canView && customerId > 0 });
-  const { summary, orders, payments, returns } = bill.data ?? {};
-  const { debtAmount, receivableAmount, paidAmount } = figuresOf(summary ?? bill.data);
+  const { orders, payments, returns } = bill.data ?? {};
+  // They may stand one step deeper than those of a list.
+  const { debtAmount, receivableAmount, paidAmount } = figuresOf(figuresOf(bill.data));
   return (
     <PageScreen
       title={t('finance.title.customerBillDetail')}

@@ -16,7 +16,7 @@ import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { TextField } from '@/ui/TextField';
+import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { invalidAmount } from '../amounts';
 
@@ -117,7 +117,7 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
       {wallet.isLoading ? null : (
         <SentFields sent={form.sent}>
           <SurfaceCard>
-            <TextField {...form.field('amount')} label={t(amountLabel)} required keyboardType="decimal-pad" />
+            <TextField {...form.field('amount')} label={t(amountLabel)} required {...numberInput} />
             <TextField
               {...form.field('reason')}
               label={t('finance.customerCapital.field.reason')}

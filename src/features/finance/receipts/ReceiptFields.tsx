@@ -5,7 +5,7 @@ import { PhotoField } from '@/ui/PhotoField';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField, type SelectOption } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { TextField } from '@/ui/TextField';
+import { numberInput, TextField } from '@/ui/TextField';
 import type { useForm } from '@/ui/useForm';
 import type { PhotoUpload } from '@/ui/usePhotoUpload';
 import { DateTimeField } from './DateTimeField';
@@ -46,13 +46,13 @@ export function ReceiptFields({ mode, form, upload, pending, channels }: Props) 
           </>
         ) : null}
         <DetailRow label={t(kind.pending)} value={pending} />
-        <TextField {...form.field('amount')} label={t(kind.amount)} required keyboardType="decimal-pad" />
+        <TextField {...form.field('amount')} label={t(kind.amount)} required {...numberInput} />
         {kind.writeOff ? (
           <TextField
             {...form.field('writeOffAmount')}
             label={t('finance.receiptForm.field.writeOffAmount')}
             optional
-            keyboardType="decimal-pad"
+            {...numberInput}
           />
         ) : null}
         {kind.partiesOf ? (
