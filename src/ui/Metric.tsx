@@ -26,7 +26,9 @@ const tones = {
 } as const;
 
 export function Metric({ large, tone, ...figure }: Props) {
-  const minWidth = 2 * Spacing.two + widthForText(large ? 108 : 72);
+  // An amount that breaks within its digits reads as a smaller one.
+  const unbroken = figure.value.includes(' ') ? 0 : Math.min(figure.value.length, 12);
+  const minWidth = 2 * Spacing.two + widthForText(large ? Math.max(108, 9.2 * unbroken) : Math.max(72, 7.2 * unbroken));
   const { color, ...fill } = tone ? tones[tone] : {};
   return (
     <LabelledValue
