@@ -4,7 +4,8 @@ const preset = require('jest-expo/jest-preset');
 generate();
 
 // Each file loads some 1,500 modules of packages: with V8's own small nursery a fifth of the time goes into tidying up.
-process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64`.trim();
+const endAtOnce = JSON.stringify(require.resolve('./scripts/end-at-once.cjs'));
+process.env.NODE_OPTIONS = `${process.env.NODE_OPTIONS ?? ''} --max-semi-space-size=64 --require ${endAtOnce}`.trim();
 
 // Jest runs modules as CommonJS, where an `import()` has to become a `require`.
 const [babelJest, options] = preset.transform['\\.[jt]sx?$'];
