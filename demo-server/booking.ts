@@ -36,6 +36,9 @@ export type Booking = { documentNo: string; type: Text; createdAt?: string; line
 
 export type Stock = { batches: Batch[]; moves: StockMove[] };
 
+/** A document that names no batch gives its number to all of its products. */
+export const batchIdOf = ({ warehouseId, skuId, batchNo }: Batch): string => `${warehouseId}-${skuId}-${batchNo}`;
+
 export const isOf =
   (skuId: number, warehouseId: number) =>
   (row: { skuId: number; warehouseId: number }): boolean =>

@@ -1,6 +1,6 @@
 // Where goods lie, batch by batch, and how they got there.
 
-import type { Batch } from '../../booking';
+import { batchIdOf, type Batch } from '../../booking';
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skuTexts } from '../../data/products';
@@ -82,7 +82,7 @@ export const routes = [
       (batch) => ({
         ...placeRecord(company, batch),
         ...batch,
-        id: `${batch.warehouseId}-${batch.batchNo}`,
+        id: batchIdOf(batch),
         expiryRemainingText: expiryRemainingText(batch),
       }),
     ),

@@ -4,7 +4,7 @@ import { skusOf, skuTexts } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { safetyStock, stockOf } from '../../data/stock';
 import { locationPath, warehouseNameOf, warehousesOf } from '../../data/warehouses';
-import { isOf, type Batch } from '../../booking';
+import { batchIdOf, isOf, type Batch } from '../../booking';
 import { get } from '../../router';
 import { skuOf, unshippedQuantity } from '../../sales';
 import { round, sum } from '../../values';
@@ -34,7 +34,7 @@ function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
 /** One record for each batch, with its dates and its place. */
 export const batchRecord = (company: Company, batch: Batch) => ({
   ...stockRecord(company, [batch]),
-  id: `${batch.warehouseId}-${batch.batchNo}`,
+  id: batchIdOf(batch),
   batchNo: batch.batchNo,
   productionDate: batch.productionDate,
   expiryDate: batch.expiryDate,
