@@ -33,15 +33,19 @@ function paymentOf(body: Body, { nickname }: Account) {
   };
 }
 
-/** What a payment settles of which part, the first ones whole; never more than is open. */
+/**
+ * What a payment settles of which part, the first ones whole; never more than is open. Where goods went back after they
+ * were paid, less than nothing is open: that is set off first.
+ */
 function settled(parts: { id: number; open: number }[], { amount, writeOffAmount }: ReturnType<typeof paymentOf>) {
   let left = round(amount + writeOffAmount);
   if (amount < 0 || writeOffAmount < 0 || left === 0) refuse(refusalTexts.amount);
   if (left > sum(parts, ({ open }) => open)) refuse(refusalTexts.exceeded);
-  return parts.flatMap(({ id, open }) => {
+  const credits = parts.filter(({ open }) => open < 0);
+  return [...credits, ...parts.filter(({ open }) => open > 0)].flatMap(({ id, open }) => {
     const part = Math.min(left, open);
     left = round(left - part);
-    return part > 0 ? [{ id, amount: part }] : [];
+    return part ? [{ id, amount: part }] : [];
   });
 }
 
