@@ -40,10 +40,10 @@ const completedReturnsOf = (company: Company, { id }: OrderLine) =>
     .flatMap(({ items }) => items)
     .filter(({ orderItemId }) => orderItemId === id);
 
-/** What of a line is with the customer, or on the way there. */
+/** What of a line can still come back into the stock: what has arrived, and never more than had left it. */
 export const deliveredQuantity = (company: Company, order: Order, line: OrderLine): number =>
   round(
-    arrivedQuantity(order, line) -
+    Math.min(line.shippedQuantity, arrivedQuantity(order, line)) -
       sum(completedReturnsOf(company, line), ({ restockedQuantity }) => restockedQuantity ?? 0),
     3,
   );

@@ -102,12 +102,14 @@ export const totalAmount = (order: Order): number =>
       order.purchaseServiceFee,
   );
 
-/** What is paid beyond the due amount goes back to the customer; where something is missing, the order is open again. */
+/** What is paid beyond the due amount goes back to the customer. An order is settled once nothing is missing any more. */
 export function payBack(order: Order, due: number): number {
   const refund = Math.max(0, round(order.paidAmount - due));
   order.paidAmount = round(order.paidAmount - refund);
   if (refund > 0 && due === 0) {
     order.payStatus = 'refunded';
+  } else if (due > 0 && order.paidAmount === due) {
+    order.payStatus = 'settled';
   } else if (order.paidAmount < due && order.payStatus === 'settled') {
     order.payStatus = openPayStatus[order.settlementMethod] ?? 'unpaid';
   }

@@ -128,5 +128,6 @@ export const routes = [
       });
       line.unitPrice = newUnitPrice;
     }
+    balance(company, order);
   }),
 ];
