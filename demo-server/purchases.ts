@@ -5,6 +5,7 @@ import type { Company } from './company';
 import { buyersOf, type Buyer } from './data/buyers';
 import type { Sku } from './data/products';
 import { purchaseOrdersOf, type PurchaseLine, type PurchaseOrder } from './data/purchaseOrders';
+import { purchaseTasksOf } from './data/purchaseTasks';
 import { suppliersOf, type Supplier } from './data/suppliers';
 import { warehousesOf, type Warehouse } from './data/warehouses';
 import { refuse } from './router';
@@ -37,7 +38,7 @@ export function supplierItemsOf(company: Company, sku: Sku) {
 }
 
 type NewOrder = Pick<PurchaseOrder, 'supplierId' | 'buyerName' | 'warehouseId' | 'sourceType' | 'remark'> & {
-  items: Pick<PurchaseLine, 'skuId' | 'quantity' | 'unitPrice' | 'remark'>[];
+  items: Pick<PurchaseLine, 'skuId' | 'taskItemId' | 'quantity' | 'unitPrice' | 'remark'>[];
 };
 
 export function addPurchaseOrder(company: Company, { items, ...facts }: NewOrder): PurchaseOrder {
@@ -57,6 +58,18 @@ export function addPurchaseOrder(company: Company, { items, ...facts }: NewOrder
   };
   orders.push(order);
   return order;
+}
+
+/** What a cancelled order doesn't bring has to be purchased again. */
+export function askAgain(company: Company, { items }: PurchaseOrder) {
+  for (const task of purchaseTasksOf(company)) {
+    for (const line of task.items) {
+      const cancelled = items.find(({ taskItemId }) => taskItemId === line.id);
+      if (!cancelled) continue;
+      line.purchasedQuantity = round(line.purchasedQuantity - cancelled.quantity, 3);
+      task.status = 'pending';
+    }
+  }
 }
 
 /** The one that is named, else the company's own. */

@@ -10,10 +10,6 @@ export const numberOf = (value: unknown): number => {
   return Number.isFinite(number) ? number : 0;
 };
 
-/** The lines of a document, as a client sends them. */
-export const sentItems = ({ items }: Record<string, unknown>) =>
-  Array.isArray(items) ? (items as Record<string, unknown>[]) : [];
-
 /** Without the noise of binary fractions: 0.3 less 0.1 is 0.2. */
 export function round(value: number, decimals = 2): number {
   const factor = 10 ** decimals;

@@ -10,7 +10,8 @@ import { stockQuantity } from '../data/stock';
 import { warehouseNameOf } from '../data/warehouses';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
-import { day, now, numberOf, round, sentItems, sum } from '../values';
+import { sentItems } from '../sent';
+import { day, now, numberOf, round, sum } from '../values';
 import { appText, sameText, withValues } from '../words';
 import { productRecord } from './orders/records';
 
@@ -55,8 +56,9 @@ function taskRecord(company: Company, order: Order) {
 type Line = ReturnType<typeof lineRecord>;
 
 function lineRecord(company: Company, order: Order, line: OrderLine) {
-  const pickedQuantity =
-    order.status === 'shipped' ? line.shippedQuantity : (pickingOf(company).get(order.id)?.picked.get(line.id) ?? 0);
+  // The order may have become smaller since.
+  const picked = Math.min(line.quantity, pickingOf(company).get(order.id)?.picked.get(line.id) ?? 0);
+  const pickedQuantity = order.status === 'shipped' ? line.shippedQuantity : picked;
   const missing = round(line.quantity - pickedQuantity, 3);
   // Once the task is done nothing more comes; before that, what isn't there can't.
   const there = stateOf(company, order) === 'completed' ? 0 : stockQuantity(company, line.skuId, order.warehouseId);

@@ -7,6 +7,8 @@ import { warehousesOf } from './warehouses';
 export type PurchaseLine = {
   id: number;
   skuId: number;
+  /** The line of the purchase task that asked for it. */
+  taskItemId?: number;
   /** What was bought; of it, what has arrived; and of that, what went back. */
   quantity: number;
   receivedQuantity: number;

@@ -3,6 +3,7 @@ import type { Company } from '../../company';
 import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import { customersOf } from '../../data/customers';
 import { masterDataOf } from '../../data/masterData';
+import { pickingOf } from '../../data/picking';
 import { quoteOf } from '../../data/prices';
 import { isOffered, skusOf, skuTexts } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
@@ -10,6 +11,7 @@ import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
+import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, textOf } from '../../values';
 import { inLanguage } from '../../words';
 import { customerRecord } from '../customers/records';
@@ -30,8 +32,7 @@ const deliveryFields = (body: Body) => ({
 /** The lines of the form. A line that the order had before keeps its price, unless the customer is another. */
 function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'customerId' | 'items'>): OrderLine[] {
   const customer = customerOf(company, { customerId: numberOf(body.customerId) });
-  const sent = Array.isArray(body.items) ? (body.items as Body[]) : [];
-  if (!sent.length) refuse('An order needs at least one product.');
+  const sent = neededItems(body);
   const firstNewId = nextId(before.items, before.id * 1000);
   return sent.map((item, index) => {
     const sku = skuOf(company, { skuId: numberOf(item.skuId) });
@@ -130,6 +131,9 @@ export const routes = [
     const changed = { ...order, ...formFields(company, body, order) };
     refuseNegative(changed);
     Object.assign(order, changed);
+    // Who had picked it looks at it again.
+    const picking = pickingOf(company).get(order.id);
+    if (picking) picking.isDone = false;
     return { id: order.id, orderNo: orderNoOf(order) };
   }),
   post('/order/:id/address', 'erp:order:update-address', ({ params, body, company }) => {

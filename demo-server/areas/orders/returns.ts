@@ -19,7 +19,8 @@ import {
   returnedQuantity,
   skuOf,
 } from '../../sales';
-import { now, numberOf, optionalText, round, sentItems, textOf } from '../../values';
+import { neededItems } from '../../sent';
+import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
@@ -102,8 +103,7 @@ export const routes = [
     const order = orderWith(company, body.orderId);
     if (order.status === 'cancelled') refuse(`${orderNoOf(order)} is cancelled.`);
     const id = nextId(returnsOf(company));
-    const sent = sentItems(body);
-    const items = sent.map((item, index) => {
+    const items = neededItems(body).map((item, index) => {
       const line = lineOf(order, { orderItemId: numberOf(item.orderItemId) });
       const quantity = numberOf(item.quantity);
       const left = round(soldQuantity(order, line) - returnedQuantity(company, line), 3);
@@ -118,7 +118,6 @@ export const routes = [
         remark: optionalText(item.remark),
       };
     });
-    if (!items.length) refuse('A return needs at least one product.');
     returnsOf(company).push({
       id,
       orderId: order.id,

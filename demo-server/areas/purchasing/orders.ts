@@ -11,6 +11,7 @@ import { purchaseRefusals } from '../../data/purchaseTexts';
 import { warehouseNameOf } from '../../data/warehouses';
 import {
   addPurchaseOrder,
+  askAgain,
   buyerWith,
   purchaseOrderWith,
   supplierItemsOf,
@@ -19,7 +20,8 @@ import {
 } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { numberOf, optionalText, round, sentItems, sum, textOf, timeText } from '../../values';
+import { neededItems, notNegative, quantityFrom } from '../../sent';
+import { numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -72,8 +74,7 @@ export const routes = [
     purchaseOrderRecord(company, purchaseOrderWith(company, params.id)),
   ),
   post('/purchase/orders', 'erp:purchase-order:create', ({ body, company }) => {
-    const sent = sentItems(body);
-    if (!sent.length) refuse('A purchase order needs at least one product.');
+    const sent = neededItems(body);
     const supplier = supplierWith(company, body.supplierId);
     const order = addPurchaseOrder(company, {
       supplierId: supplier.id,
@@ -86,9 +87,9 @@ export const routes = [
         const terms = supplierItemsOf(company, sku).find(({ supplierId }) => supplierId === supplier.id);
         return {
           skuId: sku.id,
-          quantity: numberOf(item.actualQuantity),
+          quantity: quantityFrom(item.actualQuantity),
           unitPrice:
-            item.unitPrice === undefined ? (terms?.supplierPrice ?? sku.purchasePrice) : numberOf(item.unitPrice),
+            item.unitPrice === undefined ? (terms?.supplierPrice ?? sku.purchasePrice) : notNegative(item.unitPrice),
           remark: optionalText(item.remark),
         };
       }),
@@ -113,6 +114,7 @@ export const routes = [
     if (order.status !== 'confirmed' || order.items.some(({ receivedQuantity }) => receivedQuantity > 0)) {
       refuse(withValues(purchaseRefusals.arrived, { order: purchaseNoOf(order) }));
     }
+    askAgain(company, order);
     order.status = 'cancelled';
     order.cancelReason = optionalText(body.cancelReason);
   }),

@@ -10,7 +10,8 @@ import { unsettledAmount } from '../../money';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
-import { now, numberOf, optionalText, round, sentItems, textOf } from '../../values';
+import { neededItems } from '../../sent';
+import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -65,9 +66,7 @@ export const routes = [
   ),
   post('/purchase/returns', 'erp:purchase-return:create', ({ body, company, account }) => {
     const order = purchaseOrderWith(company, body.purchaseOrderId);
-    const sent = sentItems(body);
-    if (!sent.length) refuse('A return needs at least one product.');
-    const lines = sent.map((item) => {
+    const lines = neededItems(body).map((item) => {
       const line =
         order.items.find(({ id }) => id === numberOf(item.purchaseOrderItemId)) ??
         refuse('The purchase order has no such line.');

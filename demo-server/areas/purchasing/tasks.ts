@@ -15,7 +15,8 @@ import { suppliersOf } from '../../data/suppliers';
 import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
 import { get, post, put, refuse } from '../../router';
 import { orderWith, skuOf } from '../../sales';
-import { now, numberOf, optionalText, round, sentItems, sum } from '../../values';
+import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
+import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';
 import { onWrite } from '../../writes';
 import { newestFirst, productRecord } from '../orders/records';
@@ -52,9 +53,9 @@ function taskRecord(company: Company, task: PurchaseTask) {
 }
 
 /** What a buyer has filled in for the lines of a task, or a refusal of all of it. */
-function readFill(company: Company, task: PurchaseTask, body: Record<string, unknown>) {
+function readFill(company: Company, task: PurchaseTask, items: Record<string, unknown>[]) {
   if (task.status !== 'pending') refuse(withValues(purchaseRefusals.taskClosed, { task: taskNoOf(task) }));
-  return sentItems(body).map((item) => {
+  return items.map((item) => {
     const line = task.items.find(({ id }) => id === numberOf(item.id)) ?? refuse('The task has no such line.');
     const purchaseQuantity = optionalNumber(item.purchaseQuantity);
     const left = leftOf(line);
@@ -93,20 +94,19 @@ export const routes = [
     taskRecord(company, taskWith(company, params.id)),
   ),
   put('/purchase/tasks/:id/items', 'erp:purchase-task:create', ({ params, body, company }) => {
-    for (const { line, facts } of readFill(company, taskWith(company, params.id), body)) {
+    for (const { line, facts } of readFill(company, taskWith(company, params.id), sentItems(body))) {
       Object.assign(line, facts);
     }
   }),
   post('/purchase/tasks/generate-purchase-order', 'erp:purchase-order:create', ({ body, company }) => {
     const task = taskWith(company, body.taskId);
-    const lines = readFill(company, task, body).map(({ line, facts }) => ({
+    const lines = readFill(company, task, neededItems(body)).map(({ line, facts }) => ({
       ...facts,
       line,
       supplierId: facts.supplierId ?? refuse('Each line needs a supplier.'),
-      purchaseQuantity: facts.purchaseQuantity || refuse('Each line needs a quantity.'),
-      purchasePrice: facts.purchasePrice ?? refuse('Each line needs a price.'),
+      purchaseQuantity: quantityFrom(facts.purchaseQuantity),
+      purchasePrice: notNegative(facts.purchasePrice ?? refuse('Each line needs a price.')),
     }));
-    if (!lines.length) refuse('A purchase order needs at least one product.');
 
     const orders = [...new Set(lines.map(({ supplierId }) => supplierId))].map((supplierId) => {
       const own = lines.filter((line) => line.supplierId === supplierId);
@@ -119,6 +119,7 @@ export const routes = [
         remark: taskNoOf(task),
         items: own.map(({ line, purchaseQuantity, purchasePrice, remark }) => ({
           skuId: line.skuId,
+          taskItemId: line.id,
           quantity: purchaseQuantity,
           unitPrice: purchasePrice,
           remark,
@@ -134,8 +135,7 @@ export const routes = [
   }),
   post('/purchase/tasks/manual', 'erp:purchase-task:create', ({ body, company }) => {
     const tasks = purchaseTasksOf(company);
-    const sent = sentItems(body);
-    if (!sent.length) refuse('A purchase task needs at least one product.');
+    const sent = neededItems(body);
     const id = nextId(tasks);
     const task: PurchaseTask = {
       id,
@@ -150,7 +150,7 @@ export const routes = [
       items: sent.map((item, place) => ({
         id: id * 100 + place + 1,
         skuId: skuOf(company, { skuId: numberOf(item.skuId) }).id,
-        plannedQuantity: numberOf(item.plannedQuantity),
+        plannedQuantity: quantityFrom(item.plannedQuantity),
         purchasedQuantity: 0,
         supplierId: numberOf(item.supplierId) || undefined,
         buyerId: numberOf(item.buyerId) || undefined,

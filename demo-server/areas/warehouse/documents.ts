@@ -17,7 +17,8 @@ import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
-import { numberOf, round, sentItems, sum, textOf } from '../../values';
+import { notNegative, sentItems } from '../../sent';
+import { numberOf, round, sum, textOf } from '../../values';
 import { appText } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
 
@@ -148,7 +149,7 @@ function completeCheck(company: Company, document: StockDocument, body: Record<s
       (item) => numberOf(item.skuId) === line.skuId && textOf(item.batchNo) === textOf(line.batchNo),
     );
     if (!count) refuse(`Nobody has counted ${skuOf(company, line).product.name}.`);
-    const actualQuantity = numberOf(count.actualQuantity);
+    const actualQuantity = notNegative(count.actualQuantity);
     return { ...line, actualQuantity, quantity: round(actualQuantity - beforeQuantity, 3) };
   });
   const counted = { ...document, items };

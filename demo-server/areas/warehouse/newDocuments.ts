@@ -10,6 +10,7 @@ import { sendOut } from '../../outbound';
 import { purchaseOrderWith } from '../../purchases';
 import { post, refuse, type Call } from '../../router';
 import { orderWith, skuOf } from '../../sales';
+import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
 import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';
 
@@ -19,10 +20,8 @@ type Line = Omit<StockDocumentLine, 'id'>;
 const warehouseWith = (company: Company, id: unknown) =>
   warehousesOf(company).find((warehouse) => warehouse.id === numberOf(id)) ?? refuse('Choose a warehouse.');
 
-function linesOf(company: Company, body: Body, read: (item: Body, line: Line) => Partial<Line>): Line[] {
-  const items = Array.isArray(body.items) ? (body.items as Body[]) : [];
-  if (!items.length) refuse('A document needs at least one product.');
-  return items.map((item) => {
+const linesOf = (company: Company, body: Body, read: (item: Body, line: Line) => Partial<Line>): Line[] =>
+  neededItems(body).map((item) => {
     const line = {
       skuId: skuOf(company, { skuId: numberOf(item.skuId) }).id,
       quantity: 0,
@@ -32,13 +31,12 @@ function linesOf(company: Company, body: Body, read: (item: Body, line: Line) =>
     };
     return { ...line, ...read(item, line) };
   });
-}
 
 /** Goods that move; they bring their cost and dates along. */
 const movedLines = (company: Company, body: Body) =>
   linesOf(company, body, (item) => ({
-    quantity: numberOf(item.quantity) > 0 ? numberOf(item.quantity) : refuse('A quantity has to be above 0.'),
-    unitCost: item.unitCost === undefined ? undefined : numberOf(item.unitCost),
+    quantity: quantityFrom(item.quantity),
+    unitCost: item.unitCost === undefined ? undefined : notNegative(item.unitCost),
     productionDate: optionalText(item.productionDate),
     expiryDate: optionalText(item.expiryDate),
   }));
@@ -73,7 +71,7 @@ function receive(call: Call<string, 'staff'>) {
   const { company, body } = call;
   const order = purchaseOrderWith(company, body.purchaseOrderId);
   if (order.status === 'cancelled') refuse(`${purchaseNoOf(order)} is cancelled.`);
-  const sent = Array.isArray(body.items) ? (body.items as Body[]) : [];
+  const sent = sentItems(body);
   if (!sent.length) refuse(appText('details.purchaseInbound.validation.keepPositiveItem'));
   const arrived = sent.map((item) => {
     const line = order.items.find(({ id }) => id === numberOf(item.purchaseOrderItemId));
@@ -125,7 +123,7 @@ export const routes = [
     const { id } = warehouseWith(company, body.warehouseId);
     const items = linesOf(company, body, (item, line) => {
       const beforeQuantity = bookQuantity(company, id, line);
-      const actualQuantity = numberOf(item.actualQuantity);
+      const actualQuantity = notNegative(item.actualQuantity);
       return { beforeQuantity, actualQuantity, quantity: round(actualQuantity - beforeQuantity, 3) };
     });
     return entered(call, { kind: 'check', items });
@@ -142,7 +140,7 @@ export const routes = [
   post('/warehouse/cost-adjustments', 'erp:cost-adjustment:create', (call) =>
     entered(call, {
       kind: 'cost-adjustment',
-      items: linesOf(call.company, call.body, (item) => ({ unitCost: numberOf(item.latestUnitCost) })),
+      items: linesOf(call.company, call.body, (item) => ({ unitCost: notNegative(item.latestUnitCost) })),
     }),
   ),
 
