@@ -1,13 +1,16 @@
 import 'expo';
 import { lazy } from 'react';
 
-const { shared, texts, needed } = window.pieces;
+// Only an export has them. `expo start --no-dev` gives each piece all that it needs.
+const { shared, texts = {}, needed = { areas: [], texts: [] } } = window.pieces ?? {};
 
 // Every piece but the texts needs what the areas share, from its first line on. Expo has set how a piece is loaded.
 const loadFile = globalThis.__loadBundleAsync;
 const standsAlone = new Set(Object.values(texts).flat());
-globalThis.__loadBundleAsync = (file) =>
-  standsAlone.has(file) ? loadFile(file) : loadFile(shared).then(() => loadFile(file));
+if (shared) {
+  globalThis.__loadBundleAsync = (file) =>
+    standsAlone.has(file) ? loadFile(file) : loadFile(shared).then(() => loadFile(file));
+}
 
 // What is on its way already runs before the first screen asks for it: that one is drawn without a loader in its place.
 for (const file of needed.texts) loadFile(file).catch(() => {});
