@@ -4,7 +4,19 @@ import { createSocket } from 'node:dgram';
 import { parseArgs } from 'node:util';
 import { freePort, installPackages, root, tools } from './project.mjs';
 
-const { lan } = parseArgs({ options: { lan: { type: 'boolean', default: false } } }).values;
+const usage = `npm start            the app and a made-up company, on this machine
+npm start -- --lan   the same for the phones on its network`;
+
+function readOptions() {
+  try {
+    return parseArgs({ options: { lan: { type: 'boolean', default: false } } }).values;
+  } catch {
+    console.error(usage);
+    process.exit(2);
+  }
+}
+
+const { lan } = readOptions();
 
 // Expo takes an empty CI for a mistake.
 if (process.env.CI === '') delete process.env.CI;
