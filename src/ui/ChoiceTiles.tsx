@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
+import { ChoiceCard } from './ChoiceCard';
 import { EmptyState } from './EmptyState';
 import type { SelectOption } from './SelectField';
-import { Colors, Radius, Spacing, touchSize, widthForText } from './theme';
+import { Spacing, touchSize, widthForText } from './theme';
 
 type Props<Value> = {
   /** What is chosen, for those who don't see the title above. */
@@ -29,12 +30,12 @@ export function ChoiceTiles<Value extends string | number>(props: Props<Value>) 
         const selected = option.value === value;
         const align = option.description ? undefined : 'center';
         return (
-          <Pressable
+          <ChoiceCard
             key={option.value}
             role="radio"
-            aria-checked={selected}
+            checked={selected}
             onPress={() => onChange(option.value)}
-            style={[styles.tile, width, selected && styles.selected]}
+            style={[styles.tile, width]}
           >
             <AppText
               size="sm"
@@ -50,7 +51,7 @@ export function ChoiceTiles<Value extends string | number>(props: Props<Value>) 
                 {option.description}
               </AppText>
             ) : null}
-          </Pressable>
+          </ChoiceCard>
         );
       })}
     </View>
@@ -65,10 +66,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Spacing.half,
     padding: Spacing.two,
-    borderWidth: 1,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
   },
-  selected: { borderColor: Colors.light.accent, backgroundColor: Colors.light.backgroundSelected },
 });

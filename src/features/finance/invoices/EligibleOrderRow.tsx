@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { InvoiceOrderRecord } from '@/frame/api/finance/invoices';
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDateTime, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
-import { Colors, Radius, Spacing } from '@/ui/theme';
+import { ChoiceCard } from '@/ui/ChoiceCard';
 
 type Props = { active: boolean; record: InvoiceOrderRecord; onPress: () => void };
 
@@ -13,12 +13,7 @@ type Props = { active: boolean; record: InvoiceOrderRecord; onPress: () => void 
 export function EligibleOrderRow({ active, record, onPress }: Props) {
   const { t } = useI18n();
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={active}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, active && styles.active, pressed && styles.pressed]}
-    >
+    <ChoiceCard role="checkbox" checked={active} onPress={onPress}>
       <CardHead
         title={display(record.orderNo)}
         lines={[`${display(record.customerName)} · ${formatDateTime(record.completedAt)}`]}
@@ -33,20 +28,11 @@ export function EligibleOrderRow({ active, record, onPress }: Props) {
           </View>
         }
       />
-    </Pressable>
+    </ChoiceCard>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    padding: Spacing.four,
-    borderWidth: 1,
-    borderColor: Colors.light.border,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  active: { borderColor: Colors.light.accent, backgroundColor: Colors.light.accentSoft },
-  pressed: { opacity: 0.72 },
   end: { alignItems: 'flex-end' },
   amount: { fontVariant: ['tabular-nums'] },
 });

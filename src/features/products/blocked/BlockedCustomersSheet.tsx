@@ -1,19 +1,20 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { startTransition, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { blockCandidates, customerIdOf } from '@/frame/api/products/blockedCustomers';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
 import { Button } from '@/ui/Button';
+import { ChoiceCard } from '@/ui/ChoiceCard';
 import { EmptyState } from '@/ui/EmptyState';
 import { FailureText } from '@/ui/FailureText';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
-import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
+import { Spacing, touchSize } from '@/ui/theme';
 import { TickBox } from '@/ui/TickBox';
 import type { Form } from '@/ui/useForm';
 import { ChosenCustomers } from './ChosenCustomers';
@@ -105,12 +106,7 @@ type RowProps = { customer: CustomerRecord; chosen: boolean; onPress: () => void
 function CandidateRow({ customer, chosen, onPress }: RowProps) {
   const { t } = useI18n();
   return (
-    <Pressable
-      role="checkbox"
-      aria-checked={chosen}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, chosen && styles.chosen, pressed && styles.pressed]}
-    >
+    <ChoiceCard role="checkbox" checked={chosen} onPress={onPress} style={styles.row}>
       <TickBox ticked={chosen} />
       <View style={styles.texts}>
         <AppText size="sm" weight="semibold" numberOfLines={1}>
@@ -123,24 +119,12 @@ function CandidateRow({ customer, chosen, onPress }: RowProps) {
       <AppText size="xs" weight="semibold" color={chosen ? 'accent' : 'tertiary'}>
         {t(`details.customer.status.${chosen ? 'blocked' : 'selectable'}`)}
       </AppText>
-    </Pressable>
+    </ChoiceCard>
   );
 }
 
 const styles = StyleSheet.create({
   list: { gap: Spacing.two },
-  row: {
-    minHeight: touchSize,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: Spacing.three,
-    padding: Spacing.three,
-    borderWidth: 1,
-    borderColor: Colors.light.backgroundSelected,
-    borderRadius: Radius.md,
-    backgroundColor: Colors.light.backgroundElement,
-  },
-  chosen: { borderColor: Colors.light.accent, backgroundColor: Colors.light.backgroundSelected },
+  row: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
   texts: { flex: 1, gap: Spacing.half },
-  pressed: { opacity: 0.78 },
 });
