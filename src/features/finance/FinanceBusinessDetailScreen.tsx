@@ -6,7 +6,7 @@ import { settlementItem, type SettlementItem, type SettlementMode } from '@/fram
 import { firstPresent } from '@/frame/firstPresent';
 import { asArray, display, formatDateTimeDisplay, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { FactsCard } from '@/ui/FactsCard';
+import { FactsCard, knownFact } from '@/ui/FactsCard';
 import { Metric, Metrics } from '@/ui/Metric';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
@@ -65,7 +65,6 @@ function FinanceBusinessDetail({ mode, item }: { mode: SettlementMode; item: Set
   );
   const orders = asArray(firstPresent(item, 'orders', 'items', 'purchaseOrders'));
   const payments = asArray(firstPresent(item, 'payments', 'paymentRecords'));
-  const driver = display(record.driverName, '');
   return (
     <>
       <SurfaceCard>
@@ -79,7 +78,7 @@ function FinanceBusinessDetail({ mode, item }: { mode: SettlementMode; item: Set
         facts={[
           [t('finance.field.businessNo'), display(firstPresent(record, 'orderNo', 'billNo', 'customerCode', 'id'))],
           [t(party), display(firstPresent(record, 'supplierName', 'customerName'))],
-          ...(driver ? [[t('finance.field.driver'), driver] as [string, string]] : []),
+          ...knownFact(t('finance.field.driver'), record.driverName),
           [t('finance.field.warehouse'), display(record.warehouseName)],
           [t('finance.field.status'), display(standing)],
           [t('finance.field.businessTime'), formatDateTimeDisplay(firstPresent(record, 'deliveryDate', 'createdAt'))],

@@ -6,11 +6,11 @@ import type { CustomerSupplyRecord, RegionSupplyAreaRecord } from '@/frame/api/p
 import { isYes, labelOf, usageTexts } from '@/frame/codes';
 import { positiveId } from '@/frame/positiveId';
 import { display, formatDateTime, joined, money, quantity } from '@/frame/values';
-import { useI18n, type Translate } from '@/i18n/i18n';
+import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
-import type { Fact } from '@/ui/FactsCard';
+import { knownFact } from '@/ui/FactsCard';
 import { IconTile } from '@/ui/IconTile';
 import { Metric, Metrics } from '@/ui/Metric';
 import { PressableCard } from '@/ui/PressableCard';
@@ -22,11 +22,6 @@ import { SupplierStatus } from './SupplierStatus';
 function SupplyStatus({ status }: { status: string | null | undefined }) {
   const { t } = useI18n();
   return <StatusBadge status={status} label={labelOf(usageTexts, status, t)} />;
-}
-
-function remarkOf(record: SupplierItemRecord | CustomerSupplyRecord, t: Translate): Fact[] {
-  const remark = display(record.remark, '');
-  return remark ? [[t('operations.purchase.field.remark'), remark]] : [];
 }
 
 /** Who delivers an SKU, and at what price. */
@@ -56,8 +51,8 @@ export function SupplierItemCard({ record }: { record: SupplierItemRecord }) {
           [t('operations.purchase.field.unit'), display(record.unitName)],
           [t('operations.purchase.field.purchaseRatio'), `${display(record.purchasePercent, '0')}%`],
           ['', t(`operations.purchase.field.${standing}`)],
-          ...(regions ? [[t('operations.purchase.field.directRegions'), regions] satisfies Fact] : []),
-          ...remarkOf(record, t),
+          ...knownFact(t('operations.purchase.field.directRegions'), regions),
+          ...knownFact(t('operations.purchase.field.remark'), record.remark),
         ]}
       />
     </SurfaceCard>
@@ -83,7 +78,7 @@ export function CustomerSupplyCard({ record }: { record: CustomerSupplyRecord })
         facts={[
           [t('operations.purchase.field.supplier'), display(record.supplierName)],
           [t('operations.purchase.field.buyer'), display(record.buyerName)],
-          ...remarkOf(record, t),
+          ...knownFact(t('operations.purchase.field.remark'), record.remark),
         ]}
       />
     </SurfaceCard>
