@@ -11,6 +11,7 @@ import { usePageHeading } from './usePageHeading';
 
 type Props = { title: string; subtitle?: string; left?: ReactNode; right?: ReactNode };
 
+/** The head of a page. A `PageScreen` has one. */
 export function AppTopBar({ title, subtitle, left, right }: Props) {
   const heading = usePageHeading(title);
   return (

@@ -7,6 +7,7 @@ import { Colors, Radius, Spacing } from './theme';
 
 type Props = { title?: string; description?: string };
 
+/** Stands where something would, and says why there is nothing. */
 export function EmptyState({ title, description }: Props) {
   const { t } = useI18n();
   return (
@@ -23,6 +24,7 @@ export function EmptyState({ title, description }: Props) {
   );
 }
 
+/** The same for what the account may not see. */
 export function NoPermissionState({ description }: { description: string }) {
   const { t } = useI18n();
   return (

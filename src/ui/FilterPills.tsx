@@ -17,7 +17,7 @@ type ChoicePillsProps<Value extends string> = {
   onChange: (value: Value) => void;
 };
 
-/** One choice out of a few, at a tap. */
+/** One choice out of a few that narrows a list, on a page whose `UnderlineTabs` say something else. */
 export function ChoicePills<Value extends string>({ choices, value, onChange }: ChoicePillsProps<Value>) {
   const { t } = useI18n();
   const { strip, show } = useSelectedInSight();

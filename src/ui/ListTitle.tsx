@@ -8,7 +8,7 @@ import { Spacing } from './theme';
 
 type Props = { title: string; query: { isFetching: boolean; refetch: () => unknown } };
 
-/** What a read shows, with the way to read it again. */
+/** The title of what one read has brought, with the way to read it again. `WorkList` and `PagedList` have their own. */
 export function ListTitle({ title, query }: Props) {
   const { t } = useI18n();
   return (

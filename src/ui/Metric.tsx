@@ -25,6 +25,7 @@ const tones = {
   warning: { backgroundColor: Colors.light.warningSoft, color: 'primary' },
 } as const;
 
+/** One figure on a ground of its own. Without that ground it is a `LabelledValue`. */
 export function Metric({ large, tone, ...figure }: Props) {
   // An amount that breaks within its digits reads as a smaller one.
   const unbroken = figure.value.includes(' ') ? 0 : Math.min(figure.value.length, 12);

@@ -28,6 +28,7 @@ export function MoneyCard({ detail, ...record }: MoneyProps & { detail?: Href })
   );
 }
 
+/** The same within a card that holds more. */
 export function MoneyLines({ start, title, lines: [first = '', ...others], amount, color, below }: MoneyProps) {
   return (
     <View style={styles.card}>

@@ -14,6 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
+/** A record in a list that has one thing to press: itself. With buttons of its own it is a `RecordCard`. */
 export function PressableCard({ detail, detailLabel, style, children }: Props) {
   if (!detail) return <SurfaceCard style={style}>{children}</SurfaceCard>;
   return (

@@ -19,6 +19,7 @@ type ProductLinesProps<Line> = {
   children: (line: Line) => ReactNode;
 };
 
+/** The lines of a document below their title, each in a card. */
 export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }: ProductLinesProps<Line>) {
   return (
     <>
@@ -35,6 +36,7 @@ export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }
 type ProductLine = { productName?: string | null; skuName?: string | null; skuCode?: string | null };
 type ProductLineCardProps = { line: ProductLine; corner?: ReactNode; children: ReactNode };
 
+/** A line of a record. One that is being written is a `DraftLineCard`. */
 export function ProductLineCard({ line, corner, children }: ProductLineCardProps) {
   return (
     <SurfaceCard>

@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A record in a list. */
+/** A record in a list, with buttons for its page and for what can be done at once. */
 export function RecordCard({ detail, detailLabel, actions, children }: Props) {
   return (
     <SurfaceCard>

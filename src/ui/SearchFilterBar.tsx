@@ -18,6 +18,7 @@ type Props = {
   filterCount?: number;
 };
 
+/** The search of a list, with the way to more filters where there are some. */
 export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPress, filterCount = 0 }: Props) {
   const { t } = useI18n();
   // The field keeps its own text: what it has reported comes back a moment later, when there may be more letters.

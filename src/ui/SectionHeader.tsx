@@ -5,6 +5,7 @@ import { Spacing, touchSize } from './theme';
 
 type Props = { title: string; action?: string; onPress?: () => void; ref?: Ref<View> };
 
+/** The title of a part of the page or of a card, with the way on where there is one. */
 export function SectionHeader({ title, action, onPress, ref }: Props) {
   return (
     <View ref={ref} style={styles.header}>

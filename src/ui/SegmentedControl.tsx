@@ -13,7 +13,7 @@ type Props<T> = {
   onChange: (value: T) => void;
 };
 
-/** One choice out of a few that all fit beside each other. */
+/** A field's value out of a few short ones, which all fit beside each other. */
 export function SegmentedControl<T extends string | number>({ label, titled, options, value, onChange }: Props<T>) {
   const { width } = useWindowDimensions();
   if (options.length === 0) return null;

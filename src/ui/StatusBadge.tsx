@@ -27,6 +27,7 @@ type Props = {
   label?: string | null;
 };
 
+/** How a record stands, in the colour that its status has everywhere. For any other colour there is `Pill`. */
 export function StatusBadge({ status, label }: Props) {
   const ownText = display(status);
   return <Pill tone={entryOf(tones, ownText.toLowerCase()) ?? 'muted'} label={display(label, ownText)} />;

@@ -7,7 +7,6 @@ import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
 import { EmptyState } from '@/ui/EmptyState';
 import { FactsCard } from '@/ui/FactsCard';
 import { RecordHero } from '@/ui/RecordHero';
@@ -116,9 +115,9 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
           ) : (
             <SentFields sent={form.sent}>
               <SurfaceCard>
-                <AppText weight="bold">{t('details.returnCreate.field.returnType')}</AppText>
                 <SegmentedControl
                   {...form.choice('returnType')}
+                  titled
                   label={t('details.returnCreate.field.returnType')}
                   options={(Object.keys(returnTypes) as OrderReturnType[]).map((type) => ({
                     value: type,
