@@ -247,7 +247,7 @@ test("a customer's bill opens on the days that the list showed", async () => {
 test("a customer's wallet goes before its record, and its movements have pages of their own", async () => {
   respond('/finance/customer-capitals/7/wallet', {
     customer: { customerName: 'Anna', balance: 1 },
-    wallet: { balance: 80, debtAmount: 3 },
+    wallet: { balance: 80, debtAmount: 3, customerName: null },
   });
   const trades = '/finance/customer-capitals/7/trade-records';
   respond(trades, { items: [{ id: 1, typeName: 'Refund', amount: -4, remark: 'Tea' }], total: 21 });

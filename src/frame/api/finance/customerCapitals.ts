@@ -42,10 +42,10 @@ export type CustomerCapitalTradeRecord = {
 /** Money that is put onto a customer's balance or taken off it. */
 export type CapitalAdjustment = { amount: number; remark?: string };
 
-/** What the wallet says goes before what the customer's record says. */
+/** What the wallet says goes before what the customer's record says; a null says nothing. */
 const capitalOf = (reply: CustomerWalletReply): CustomerCapitalRecord => ({
   ...(reply.customer ?? reply),
-  ...(reply.wallet ?? reply),
+  ...Object.fromEntries(Object.entries(reply.wallet ?? reply).filter(([, value]) => value !== null)),
 });
 
 export const customerWallet = (customerId: number) =>
