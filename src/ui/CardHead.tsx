@@ -29,7 +29,7 @@ export function CardHead({ start, title, lines = [], end, large, onAccent }: Pro
             {title}
           </AppText>
           {lines.filter(Boolean).map((line, place) => (
-            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 2} style={ink}>
+            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 3} style={ink}>
               {line}
             </AppText>
           ))}

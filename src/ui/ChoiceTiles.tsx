@@ -42,7 +42,7 @@ export function ChoiceTiles<Value extends string | number>(props: Props<Value>) 
               weight="semibold"
               color={selected ? 'accent' : 'primary'}
               align={align}
-              numberOfLines={2}
+              numberOfLines={3}
             >
               {option.label}
             </AppText>
