@@ -130,6 +130,15 @@ describe('the language', () => {
     expect(shown()).toEqual(['id-ID', 'Batal']);
   });
 
+  it('comes with the texts of the screens that open while it is being loaded', async () => {
+    await jest.isolateModulesAsync(async () => {
+      const fresh = await import('./i18n');
+      const { setLocale: change, loadRest } = fresh.useI18nStore.getState();
+      await Promise.all([change('de-DE'), loadRest()]);
+      expect(fresh.translateApp('finance.action.refresh')).toBe('Aktualisieren');
+    });
+  });
+
   it('gives a screen the same look-up until it changes', async () => {
     await setLocale('de-DE');
     const { result, rerender } = renderHook(useI18n);

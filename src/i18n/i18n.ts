@@ -48,13 +48,13 @@ export const useI18nStore = create<I18nState>((set, get) => ({
     } catch {
       // The app starts in Chinese when the device can't say what was chosen.
     }
-    await untilItSucceeds(() => loadMessages(locale, partsInUse));
+    await untilItSucceeds(() => loadPartsInUse(locale));
     if (choice === newestChoice) set({ locale, language: languageFor(locale), hydrated });
   },
 
   async setLocale(locale) {
     const choice = ++newestChoice;
-    await loadMessages(locale, partsInUse);
+    await loadPartsInUse(locale);
     if (choice !== newestChoice) return;
     if (locale !== get().locale) set({ locale, language: languageFor(locale) });
     await setSecureItem(storageKey, locale);
@@ -62,11 +62,16 @@ export const useI18nStore = create<I18nState>((set, get) => ({
 
   async loadRest() {
     partsInUse.add('rest');
-    await untilItSucceeds(() => loadMessages(get().locale, partsInUse));
+    await untilItSucceeds(() => loadPartsInUse(get().locale));
     // Nothing changes but what can be looked up.
     set({});
   },
 }));
+
+/** Also those that have come into use meanwhile: somebody signs in while the language is still on its way. */
+async function loadPartsInUse(locale: AppLocale): Promise<void> {
+  while ([...partsInUse].some((part) => !hasMessages(locale, part))) await loadMessages(locale, partsInUse);
+}
 
 /** Nothing can be shown without texts. */
 async function untilItSucceeds(load: () => Promise<void>): Promise<void> {
