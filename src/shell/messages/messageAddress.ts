@@ -18,8 +18,11 @@ const records = {
 export function messageAddress(data: PushData): Href {
   const link = display(data.link, '').trim();
   // Never out of the app.
-  if (/^\/(?!\/)/.test(link) && !link.includes('://'))
-    return { pathname: link, params: textsOf(data.linkQuery) } as Href;
+  if (/^\/(?!\/)/.test(link) && !link.includes('://')) {
+    const [pathname, query] = link.split('?');
+    const params = { ...Object.fromEntries(new URLSearchParams(query)), ...textsOf(data.linkQuery) };
+    return { pathname, params } as Href;
+  }
   const page = entryOf(records, display(firstPresent(data, 'sourceBizType', 'bizType'), '').trim());
   const id = display(firstPresent(data, 'sourceBizId', 'bizId'), '').trim();
   if (page && id) return { pathname: page, params: { id } };

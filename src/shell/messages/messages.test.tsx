@@ -165,6 +165,7 @@ describe('a tap on a notification', () => {
     ['/order/15', { sourceBizType: ' order ', bizId: '15' }],
     ['/alarms/sale/3?from=', { link: ' /alarms/sale/3 ', linkQuery: { from: null }, bizType: 'order', bizId: 1 }],
     ['/alarms/sale/3', { link: '/(app)/alarms/[type]/[id]', linkQuery: { type: 'sale', id: 3 } }],
+    ['/alarms/sale?status=1&page=2', { link: '/alarms/sale?status=1', linkQuery: { page: 2 } }],
     ['/settings/notifications', { link: '//elsewhere.invalid', sourceBizType: 'order', sourceBizId: '' }],
     ['/settings/notifications', { sourceBizType: 'toString', sourceBizId: 4 }],
   ])('opens %s: %j', async (path, data) => {
