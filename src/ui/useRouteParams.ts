@@ -36,7 +36,8 @@ export function useRouteParams<Values extends object>(readers: {
   const setParams = (next: Partial<Values>) => {
     const texts = Object.entries('page' in readers ? { page: 1, ...next } : next).map(([name, value]) => {
       const isDefault = value === readers[name as keyof Values](undefined);
-      return [name, isDefault ? undefined : String(value)];
+      // The router decodes once more than it encodes: "3%50" would come back as "3P".
+      return [name, isDefault ? undefined : String(value).replaceAll('%', '%25')];
     });
     navigation.setParams(Object.fromEntries(texts));
   };
