@@ -9,6 +9,7 @@ import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CandidateSearch } from '@/ui/CandidateSearch';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
+import { ListTitle } from '@/ui/ListTitle';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
@@ -56,6 +57,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
     .slice(0, mostCategories)
     .map(({ id, value, name, label }) => ({ value: display(id ?? value, ''), label: display(name ?? label) }));
 
+  const title = t('orders.form.section.selectProducts');
   const content = () => {
     if (customerId === undefined) return <EmptyState description={t('orders.form.empty.selectCustomerFirst')} />;
     if (!canSelect) return <NoPermissionState description={t('orders.form.permission.selectProducts')} />;
@@ -89,11 +91,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
   return (
     <>
       <SurfaceCard>
-        <SectionHeader
-          title={t('orders.form.section.selectProducts')}
-          action={t(products.isFetching ? 'orders.action.refreshing' : 'orders.action.refresh')}
-          onPress={enabled ? () => void products.refetch() : undefined}
-        />
+        {enabled ? <ListTitle title={title} query={products} /> : <SectionHeader title={title} />}
         {content()}
       </SurfaceCard>
       {otherItems.length > 0 ? (

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
+import { ListTitle } from '@/ui/ListTitle';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -23,14 +24,11 @@ export function BlockedCustomersPanel({ productId }: { productId: number }) {
   const canBlock = useCanAccess([Permissions.productBlockCustomer]);
   const list = useQuery(blockedCustomers(productId));
   const customers = list.data ?? [];
+  const title = t('details.action.blockedCustomers');
   return (
     <SurfaceCard>
-      <SectionHeader
-        title={t('details.action.blockedCustomers')}
-        // Who may change the list reads it anew on the page that does so.
-        action={canBlock ? undefined : t(list.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
-        onPress={() => void list.refetch()}
-      />
+      {/* Who may change the list reads it anew on the page that does so. */}
+      {canBlock ? <SectionHeader title={title} /> : <ListTitle title={title} query={list} />}
       <QueryState {...loadStateOf(list)}>
         <CardHead
           start={<IconTile Icon={ShieldBan} />}
