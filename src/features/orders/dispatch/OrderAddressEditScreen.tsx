@@ -8,7 +8,7 @@ import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
-import { TextField } from '@/ui/TextField';
+import { numberInput, TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
 import { orderActionRules } from '../orderActionRules';
 import { useOrderToChange } from '../useOrderToChange';
@@ -75,9 +75,9 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
                 />
                 <TextField
                   {...form.field('deliveryDistance')}
+                  {...numberInput}
                   label={t('orders.operation.field.deliveryDistance')}
                   optional
-                  keyboardType="decimal-pad"
                 />
                 <TextField
                   {...form.field('expectedReceiveTime')}

@@ -3,7 +3,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { FactPairs } from '@/ui/FactPairs';
 import { ProductLineCard } from '@/ui/ProductLines';
-import { TextField } from '@/ui/TextField';
+import { numberInput, TextField } from '@/ui/TextField';
 import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 
 type Props = {
@@ -31,18 +31,18 @@ export function ReturnLineForm({ line, draft, onChange }: Props) {
         ]}
       />
       <TextField
+        {...numberInput}
         label={t('details.returnCreate.field.returnQuantity')}
         required
         placeholder="0"
-        keyboardType="decimal-pad"
         value={draft?.quantity ?? ''}
         onChangeText={(text) => onChange({ quantity: text })}
       />
       <TextField
+        {...numberInput}
         label={t('details.returnCreate.field.costPrice')}
         optional
         placeholder="0"
-        keyboardType="decimal-pad"
         value={draft?.costPrice ?? ''}
         onChangeText={(text) => onChange({ costPrice: text })}
       />
