@@ -7,6 +7,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
 import { Button } from '@/ui/Button';
+import { CardHead } from '@/ui/CardHead';
 import { ChoiceCard } from '@/ui/ChoiceCard';
 import { EmptyState } from '@/ui/EmptyState';
 import { FailureText } from '@/ui/FailureText';
@@ -14,7 +15,7 @@ import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
-import { Spacing, touchSize } from '@/ui/theme';
+import { Spacing } from '@/ui/theme';
 import { TickBox } from '@/ui/TickBox';
 import type { Form } from '@/ui/useForm';
 import { ChosenCustomers } from './ChosenCustomers';
@@ -106,25 +107,19 @@ type RowProps = { customer: CustomerRecord; chosen: boolean; onPress: () => void
 function CandidateRow({ customer, chosen, onPress }: RowProps) {
   const { t } = useI18n();
   return (
-    <ChoiceCard role="checkbox" checked={chosen} onPress={onPress} style={styles.row}>
-      <TickBox ticked={chosen} />
-      <View style={styles.texts}>
-        <AppText size="sm" weight="semibold" numberOfLines={1}>
-          {customerName(customer)}
-        </AppText>
-        <AppText size="xs" color="secondary" numberOfLines={1}>
-          {customerLine(customer, t)}
-        </AppText>
-      </View>
-      <AppText size="xs" weight="semibold" color={chosen ? 'accent' : 'tertiary'}>
-        {t(`details.customer.status.${chosen ? 'blocked' : 'selectable'}`)}
-      </AppText>
+    <ChoiceCard role="checkbox" checked={chosen} onPress={onPress}>
+      <CardHead
+        start={<TickBox ticked={chosen} />}
+        title={customerName(customer)}
+        lines={[customerLine(customer, t)]}
+        end={
+          <AppText size="xs" weight="semibold" color={chosen ? 'accent' : 'tertiary'}>
+            {t(`details.customer.status.${chosen ? 'blocked' : 'selectable'}`)}
+          </AppText>
+        }
+      />
     </ChoiceCard>
   );
 }
 
-const styles = StyleSheet.create({
-  list: { gap: Spacing.two },
-  row: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: Spacing.three },
-  texts: { flex: 1, gap: Spacing.half },
-});
+const styles = StyleSheet.create({ list: { gap: Spacing.two } });
