@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 import { Platform, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
@@ -7,7 +6,7 @@ import { Colors, Radius, Spacing } from './theme';
 
 type LabelProps = { label: string; required?: boolean; optional?: boolean };
 
-export type TextFieldProps = TextInputProps & LabelProps & { error?: string; ref?: Ref<TextInput> };
+export type TextFieldProps = TextInputProps & LabelProps & { error?: string };
 
 /** A tap selects the whole number, so that the first digit replaces it. */
 export const numberInput = { keyboardType: 'decimal-pad', selectTextOnFocus: true } as const;

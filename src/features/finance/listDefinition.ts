@@ -10,7 +10,7 @@ export type FinanceRange = (typeof financeRanges)[number];
 /** What somebody has chosen stays when another list takes the page; without a choice, each shows its own days. */
 export const financeParams = { keyword: textParam, range: choiceParam(financeRanges), page: pageParam };
 
-export type FinanceFilter = { keyword: string; range: FinanceRange; page: number };
+type FinanceFilter = { keyword: string; range: FinanceRange; page: number };
 
 /** What the records come to, above them: one figure, and others below it. */
 export type FinanceHero = { label: MessageKey; value: string; metrics: [label: MessageKey, value: string][] };

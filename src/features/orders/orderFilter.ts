@@ -73,7 +73,7 @@ export function sheetFilterCount({ warehouseId, payment, print, delivery }: Shee
 }
 
 type ListFilterName = 'status' | keyof SheetFilter;
-export type FilterOption = { value: string; label: string };
+type FilterOption = { value: string; label: string };
 export type FilterOptions = Record<ListFilterName, FilterOption[]>;
 
 /** What each filter of the order list offers. Warehouses and payment methods are the company's own. */

@@ -39,7 +39,7 @@ export const emptyForm: RegistrationForm = {
 export type VerifiedPhone = { phone: string; registrationToken: string };
 
 /** The applicant's progress as the device keeps it. */
-export type RegistrationDraft = VerifiedPhone & { form: RegistrationForm };
+type RegistrationDraft = VerifiedPhone & { form: RegistrationForm };
 
 /** Fails for a text that isn't a draft; one without a phone or a token leads nowhere, and counts as none. */
 export function readDraft(stored: string | null): RegistrationDraft | undefined {

@@ -30,7 +30,7 @@ import { fetchTransportation, isOrderFee, transportRowFeeTotal } from './transpo
 /** A value with its label, or one that says by itself what it is. */
 export type Fact = Field | [label: MessageKey, value: Field];
 
-export type RowLines = {
+type RowLines = {
   title: Field;
   subtitle: [Fact, Fact];
   detail: [Fact, Fact];

@@ -6,7 +6,7 @@ import { asArray, summaryOf } from '@/frame/values';
 
 const orderFees = ['freightAmount', 'packageAmount', 'additionalFee', 'purchaseServiceFee'];
 
-export const transportOrderFeeTotal = (record: ReportRecord) => sumOf(orderFees, (fee) => record[fee]);
+const transportOrderFeeTotal = (record: ReportRecord) => sumOf(orderFees, (fee) => record[fee]);
 
 export const isOrderFee = ({ reportRowType }: ReportRecord) => reportRowType === 'transport-order';
 

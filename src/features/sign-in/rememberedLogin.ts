@@ -2,7 +2,7 @@ import { deleteSecureItem, getSecureItem, setSecureItem } from '@/platform/secur
 
 const storageKey = 'zentrova.erp.staff.login.remembered.v1';
 
-export type RememberedLogin = { tenantCode: string; username: string };
+type RememberedLogin = { tenantCode: string; username: string };
 
 /** Nothing when there is none, or none that can be read. */
 export async function readRememberedLogin(): Promise<Partial<RememberedLogin>> {

@@ -14,7 +14,7 @@ export const emptyInvoice = {
   remark: '',
 };
 
-export type InvoiceValues = typeof emptyInvoice;
+type InvoiceValues = typeof emptyInvoice;
 
 const ascending = (orders: InvoiceValues['orders']) => [...orders.keys()].sort((a, b) => a - b);
 

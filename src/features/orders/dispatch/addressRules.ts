@@ -15,7 +15,7 @@ export function addressDraft(order: OrderRecord) {
   };
 }
 
-export type AddressDraft = ReturnType<typeof addressDraft>;
+type AddressDraft = ReturnType<typeof addressDraft>;
 
 /** What stops a save. */
 export function addressProblem(draft: AddressDraft, t: Translate): Notice | undefined {

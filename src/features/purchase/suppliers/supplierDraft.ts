@@ -23,7 +23,7 @@ export const supplierDraft = (supplier: SupplierRecord) => ({
   status: supplierStatusOf(supplier.status),
 });
 
-export type SupplierDraft = ReturnType<typeof supplierDraft>;
+type SupplierDraft = ReturnType<typeof supplierDraft>;
 
 const daysOf = ({ paymentCycleDays }: SupplierDraft) => readNumber(paymentCycleDays) ?? 0;
 

@@ -12,7 +12,7 @@ import { numberInput, TextField } from '@/ui/TextField';
 import { buyerOptions, supplierOptions } from '../choices';
 import { lineFill, type LineFill } from './taskFill';
 
-export type Choices<Row> = ComponentProps<typeof ChoiceField>['list'] & { data: PagedResult<Row> };
+type Choices<Row> = ComponentProps<typeof ChoiceField>['list'] & { data: PagedResult<Row> };
 
 type Props = {
   lineId: number;

@@ -23,7 +23,7 @@ export type LineFill = {
 /** What somebody has changed of it, by the line's id: it lies over the task, however often that is read again. */
 export type FillEdits = { readonly [lineId: number]: Partial<LineFill> };
 
-export type FilledLine = { lineId: number; line: PurchaseTaskLine; fill: LineFill };
+type FilledLine = { lineId: number; line: PurchaseTaskLine; fill: LineFill };
 
 export const lineFill = (line: PurchaseTaskLine, edits?: Partial<LineFill>): LineFill => ({
   supplierId: positiveId(line.supplierId),
