@@ -1,4 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import { eachOnce } from '../../eachOnce';
 import { positiveId } from '../../positiveId';
 import { asArray, pageTotalOf, type PagedResult } from '../../values';
 import { customerApi } from '../customers/calls';
@@ -8,15 +9,7 @@ import { productApi } from './calls';
 /** What tells customers apart here; a record without it can neither be blocked nor freed. */
 export const customerIdOf = ({ customerId, id }: CustomerRecord) => positiveId(customerId ?? id);
 
-/** Everybody once, in the order in which they came. */
-function distinctCustomers(customers: CustomerRecord[]): CustomerRecord[] {
-  const known = new Map<number, CustomerRecord>();
-  for (const customer of customers) {
-    const id = customerIdOf(customer);
-    if (id && !known.has(id)) known.set(id, customer);
-  }
-  return [...known.values()];
-}
+const distinctCustomers = (customers: CustomerRecord[]) => eachOnce(customers.filter(customerIdOf), customerIdOf);
 
 /** Whether others follow on the next page. Without a total, a full page has one after it. */
 function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number, pageSize: number): boolean {
