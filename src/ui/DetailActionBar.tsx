@@ -3,7 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Colors, MaxContentWidth, Shadow, Spacing } from './theme';
 
-/** The buttons of a page, in the footer of its `Screen`; what doesn't fit beside the others goes on a second line. */
+/**
+ * The buttons of a page, in the footer of its `Screen`; what doesn't fit beside the others goes on a second line. A
+ * record's are `RecordActions`, a form's a `SubmitBar`: both bring it along.
+ */
 export function DetailActionBar({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
   return (

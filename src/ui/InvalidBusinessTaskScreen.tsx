@@ -2,7 +2,7 @@ import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from './EmptyState';
 import { PageScreen } from './PageScreen';
 
-/** For an address that names no task, queue or record kind of this app. */
+/** For an address that names no task, queue or record kind of this app. One that lacks its id has a refusal of its page. */
 export function InvalidBusinessTaskScreen({ title }: { title: string }) {
   const { t } = useI18n();
   return (
