@@ -8,9 +8,10 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
+import { Pill } from '@/ui/Pill';
 import { RowGroup } from '@/ui/RowGroup';
 import { Screen } from '@/ui/Screen';
-import { Colors, Radius, Spacing, touchSize, widthForText } from '@/ui/theme';
+import { Colors, Spacing, touchSize, widthForText } from '@/ui/theme';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import { TabHeader } from '../workbench/TabHeader';
 import { useWorkbench } from '../workbench/useWorkbench';
@@ -48,9 +49,7 @@ export function SettingsScreen() {
               <AppText size="lg" weight="bold" numberOfLines={1} style={styles.name}>
                 {name}
               </AppText>
-              <AppText size="xs" weight="semibold" color="accent" numberOfLines={1} style={styles.badge}>
-                {roleBadge}
-              </AppText>
+              <Pill tone="accent" label={roleBadge} />
             </View>
             <AppText size="sm" color="secondary" numberOfLines={2}>
               {tenantLine}
@@ -110,14 +109,6 @@ const styles = StyleSheet.create({
     rowGap: Spacing.half,
   },
   name: { flexShrink: 1 },
-  badge: {
-    flexShrink: 1,
-    paddingHorizontal: Spacing.two,
-    paddingVertical: Spacing.half,
-    borderRadius: Radius.sm,
-    backgroundColor: Colors.light.accentSoft,
-    overflow: 'hidden',
-  },
   actions: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, ...divider },
   action: {
     // As wide as its own label needs: a third of a small phone is too little for some.
