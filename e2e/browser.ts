@@ -5,6 +5,7 @@ import { chromium, type Browser, type BrowserContext, type Locator, type Page } 
 import { people, tenantCode } from '../demo-server/people';
 import { startDemoServer } from '../demo-server/server';
 import { apiAddress, buildFolder } from '../scripts/builds.mjs';
+import { readCaptcha } from '../scripts/captcha.mjs';
 import { installChromium } from '../scripts/chromium.mjs';
 import { root } from '../scripts/project.mjs';
 import { serveWeb } from '../scripts/web-server.mjs';
@@ -147,6 +148,18 @@ function visit(page: Page, locale: string) {
       return carriedOut;
     },
 
+    /** Gives a picture to whatever this button asks for one. */
+    async choosePicture(asking: Locator, name = 'picture.png') {
+      // Nothing answers at the address that an upload gives.
+      await page.route('https://files.demo.invalid/**', (route) =>
+        route.fulfill({ body: picture, contentType: 'image/png' }),
+      );
+      // On a busy machine the button may take as long to be there as one waits for the chooser.
+      await asking.click({ trial: true });
+      const [chooser] = await Promise.all([page.waitForEvent('filechooser'), asking.click()]);
+      await chooser.setFiles({ name, mimeType: 'image/png', buffer: picture });
+    },
+
     /** Presses a button of the dialog that says this. */
     async answer(message: string, key: string) {
       const dialog = page.getByRole('alertdialog').filter({ hasText: message });
@@ -156,16 +169,8 @@ function visit(page: Page, locale: string) {
   };
 }
 
-/** Reads the characters of the picture, as a person does. */
-async function readCaptcha(button: Locator): Promise<string> {
-  const source = (await button.locator('img').getAttribute('src')) ?? '';
-  const [head = '', data = ''] = source.split(/,(.*)/s);
-  const svg = head.endsWith('base64') ? Buffer.from(data, 'base64').toString() : decodeURIComponent(data);
-  return [...svg.matchAll(/<text[^>]*>([^<]*)</g)].map((match) => match[1]).join('');
-}
-
-/** One transparent point, to upload. */
-export const picture = Buffer.from(
+/** One transparent point. */
+const picture = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
   'base64',
 );

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey, picture } from './browser';
+import { journey } from './browser';
 
 const cutOff = { expectedErrors: /ERR_(FAILED|INTERNET_DISCONNECTED|CONNECTION)/ };
 
@@ -48,14 +48,12 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   await submitted();
 
   await page.context().route('https://uri.amap.com/**', (route) => route.fulfill({ body: 'A map' }));
-  await page.route('https://files.demo.invalid/**', (route) =>
-    route.fulfill({ body: picture, contentType: 'image/png' }),
-  );
   await button('details.delivery.action.navigate').click();
-  const map = page.waitForEvent('popup');
-  await button('details.delivery.navigation.map.amap').click();
-  assert.match((await map).url(), /keyword=Jl\.%20Contoh/);
-  await (await map).close();
+  const openMap = button('details.delivery.navigation.map.amap');
+  await openMap.waitFor();
+  const [map] = await Promise.all([page.waitForEvent('popup'), openMap.click()]);
+  assert.match(map.url(), /keyword=Jl\.%20Contoh/);
+  await map.close();
 
   const sent: string[] = [];
   page.on('requestfinished', (request) => {
@@ -68,9 +66,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   await submit(usual);
   await button('common.back').click();
   await button('details.delivery.action.sign').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button('details.deliveryOperation.action.uploadPhoto').click();
-  await (await chooser).setFiles({ name: 'door.png', mimeType: 'image/png', buffer: picture });
+  await visit.choosePicture(button('details.deliveryOperation.action.uploadPhoto'));
   await submit('details.deliveryOperation.confirm.signOrComplete');
   await page.getByText(say('details.common.waitsForNetwork'), { exact: true }).waitFor();
 

@@ -1,11 +1,8 @@
 import assert from 'node:assert/strict';
-import { journey, picture } from './browser';
+import { journey } from './browser';
 
 journey('a product is made, ordered, priced anew, kept from customers, and another approved', {}, async (visit) => {
   const { page, say, button, field } = visit;
-  await page.route('https://files.demo.invalid/**', (route) =>
-    route.fulfill({ body: picture, contentType: 'image/png' }),
-  );
   const task = (name: string) => visit.open(`/business/product/${name}`);
   await visit.open();
   await visit.signIn('admin');
@@ -13,9 +10,7 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
 
   await visit.open('/operations?mode=product');
   await page.getByRole('button', { name: say('operations.product.action.newProduct') }).click();
-  const chooser = page.waitForEvent('filechooser');
-  await button('details.productForm.action.uploadImage').click();
-  await (await chooser).setFiles({ name: 'figs.png', mimeType: 'image/png', buffer: picture });
+  await visit.choosePicture(button('details.productForm.action.uploadImage'));
   await visit.answer(say('details.productForm.message.uploadedDescription'), 'common.ok');
   await field('details.productForm.field.productName').fill('Smyrna figs');
   await field('details.productForm.field.productCode').fill('FIG');

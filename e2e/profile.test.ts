@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey, picture } from './browser';
+import { journey } from './browser';
 
 const cutOff = { expectedErrors: /ERR_(FAILED|INTERNET_DISCONNECTED|CONNECTION)/ };
 
@@ -33,17 +33,12 @@ journey('a name that is saved without a network goes out by itself, once', cutOf
 
 journey('a picture and a name are chosen, and an edit is thrown away only after a question', {}, async (visit) => {
   const { page, say, button, field } = visit;
-  await page.route('https://files.demo.invalid/**', (route) =>
-    route.fulfill({ body: picture, contentType: 'image/png' }),
-  );
   await visit.open();
   await visit.signIn('trainee');
   await visit.openMe();
   await button('settings.actions.openProfile').click();
 
-  const chooser = page.waitForEvent('filechooser');
-  await button('settings.profile.chooseImage').click();
-  await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer: picture });
+  await visit.choosePicture(button('settings.profile.chooseImage'));
   await button('settings.profile.replaceImage').waitFor();
   await field('settings.profile.nickname').fill('Robin');
   await button('settings.profile.save').click();

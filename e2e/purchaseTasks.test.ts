@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey, picture } from './browser';
+import { journey } from './browser';
 
 journey('a buyer purchases what an alarm is about, and decides on prices', { locale: 'de-DE' }, async (visit) => {
   const { page, say, button, field } = visit;
@@ -69,9 +69,6 @@ journey('a buyer purchases what an alarm is about, and decides on prices', { loc
 
 journey('a buyer compares prices, and keeps a supplier’s certificate', { locale: 'de-DE' }, async (visit) => {
   const { page, say, button, field } = visit;
-  await page.route('https://files.demo.invalid/**', (route) =>
-    route.fulfill({ body: picture, contentType: 'image/png' }),
-  );
   await visit.open();
   await visit.signIn('buyer');
   await page.getByRole('tab', { name: say('tabs.business'), exact: true }).click();
@@ -95,9 +92,7 @@ journey('a buyer compares prices, and keeps a supplier’s certificate', { local
   await page.getByRole('button', { name: /^CV Ombak Rempah/ }).click();
   // It appears where the card was, and a second click there so soon would count as a glove's.
   await button('purchase.supplier.action.edit').press('Enter');
-  const chooser = page.waitForEvent('filechooser');
-  await button('purchase.supplier.action.uploadQualification').click();
-  await (await chooser).setFiles({ name: 'zertifikat.png', mimeType: 'image/png', buffer: picture });
+  await visit.choosePicture(button('purchase.supplier.action.uploadQualification'));
   await button('purchase.supplier.action.replaceQualification').waitFor();
   await field('purchase.supplier.field.name').fill('CV Ombak Rempah Baru');
   await button('purchase.supplier.action.save').click();

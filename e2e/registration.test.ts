@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { sentMessages } from '../demo-server/sms';
-import { journey, picture } from './browser';
+import { journey } from './browser';
 
 journey('a new company applies, hands in more, opens its account and signs in', { locale: 'zh-CN' }, async (visit) => {
   const { page, say, button, field } = visit;
@@ -12,9 +12,10 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   const upload = async (...kinds: string[]) => {
     for (const kind of kinds) {
       const label = say(`auth.registration.upload.${kind}`);
-      const chooser = page.waitForEvent('filechooser');
-      await page.getByRole('button', { name: say('auth.registration.upload.action', { label }) }).click();
-      await (await chooser).setFiles({ name: `${label}.png`, mimeType: 'image/png', buffer: picture });
+      await visit.choosePicture(
+        page.getByRole('button', { name: say('auth.registration.upload.action', { label }) }),
+        `${label}.png`,
+      );
       await page.getByRole('button', { name: say('auth.registration.upload.done', { label }) }).waitFor();
     }
   };
@@ -43,10 +44,12 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   await type('creditCode', '91310000ma1k35j9x7');
   await type('businessAddress', '上海市浦东新区港城路 12 号');
   await type('legalName', '沈青禾');
+  const draft = "localStorage['zentrova.erp.staff.registration.v1']";
+  const before = await page.evaluate(draft);
   await type('legalIdNumber', '31010119800101123x');
   await upload('businessLicense');
   // What was typed is still there after a reload; the pictures aren't.
-  await page.waitForTimeout(500);
+  await page.waitForFunction(`${draft} !== ${JSON.stringify(before)}`);
   await page.reload();
   assert.equal(await field('auth.registration.fields.legalIdNumber').inputValue(), '31010119800101123X');
   await upload('legalIdFront', 'legalIdBack');

@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { chromium } from 'playwright-core';
 import { people, tenantCode } from '../../demo-server/people.ts';
 import { apiAddress, exportCommand } from '../builds.mjs';
+import { readCaptcha } from '../captcha.mjs';
 import { installChromium } from '../chromium.mjs';
 import { serveWeb } from '../web-server.mjs';
 
@@ -39,10 +40,8 @@ export async function slowDown(page, { network = true } = {}) {
 
 export async function signIn(page) {
   const { username, password } = people.find((person) => person.username === 'admin');
-  const captcha = page.getByRole('button', { name: 'Refresh captcha' }).locator('img');
-  const picture = decodeURIComponent(await captcha.getAttribute('src'));
-  const letters = [...picture.matchAll(/<text[^>]*>([^<]*)</g)].map((match) => match[1]).join('');
-  const texts = [tenantCode, username, password, letters];
+  const captcha = await readCaptcha(page.getByRole('button', { name: 'Refresh captcha' }));
+  const texts = [tenantCode, username, password, captcha];
   for (const [place, text] of texts.entries()) await page.locator('input').nth(place).fill(text);
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
   // The next page reads who is signed in from the browser's store.
