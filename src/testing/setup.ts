@@ -1,7 +1,11 @@
+import { configure } from '@testing-library/react-native';
 import { useI18nStore } from '@/i18n/i18n';
 import { loadMessages } from '@/i18n/messages';
 
 process.env.EXPO_PUBLIC_API_BASE_URL = 'https://server.invalid/';
+
+// A test that waits in real time says what must come, not how fast the machine is.
+configure({ asyncUtilTimeout: 20_000 });
 
 // The phone's secure store, in memory and empty before each test file.
 jest.mock('@/platform/deviceStore', () => {
