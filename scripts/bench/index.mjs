@@ -1,4 +1,3 @@
-import '../node-version.mjs';
 import { startDemoServer } from '../../demo-server/server.ts';
 import { buildFolder } from '../builds.mjs';
 import { root } from '../project.mjs';
