@@ -6,7 +6,7 @@ import { deliveryTasksOf, type DeliveryTask } from './data/deliveryTasks';
 import type { Order } from './data/orders';
 import type { StockDocument } from './data/stockDocuments';
 import { addDocument } from './documents';
-import { refuse } from './router';
+import { refuseChanged } from './refusals';
 import { orderNoOf, refuseUnlessOpen, unshippedQuantity } from './sales';
 import { now, round } from './values';
 
@@ -20,7 +20,7 @@ export function sendOut(company: Company, order: Order, facts: Facts): StockDocu
   const open = order.items
     .map((line) => ({ line, quantity: unshippedQuantity(company, line) }))
     .filter(({ quantity }) => quantity > 0);
-  if (!open.length) refuse(`Nothing is left to ship of ${orderNoOf(order)}.`);
+  if (!open.length) refuseChanged(orderNoOf(order));
 
   const document = addDocument(company, {
     kind: 'outbound',

@@ -8,6 +8,7 @@ import { balanceOf, bookPayment, orderPayment } from './data/payments';
 import { skusOf, type Sku } from './data/products';
 import { amountDue, amountReturned, returnAmount, type OrderReturn } from './data/returns';
 import { ordersOf, returnsOf } from './data/sales';
+import { refuseChanged } from './refusals';
 import { refuse } from './router';
 import { day, round, sum } from './values';
 
@@ -124,6 +125,6 @@ export function exceptionsOf(company: Company, order: Order): OrderException[] {
 /** Changes end when the goods have left the warehouse. */
 export function refuseUnlessOpen(order: Order) {
   if (!['pending', 'confirmed', 'picking'].includes(order.status) || order.outboundStatus === 'completed') {
-    refuse(`${orderNoOf(order)} has left the warehouse or is closed.`);
+    refuseChanged(orderNoOf(order));
   }
 }

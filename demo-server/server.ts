@@ -5,9 +5,10 @@ import { buffer } from 'node:stream/consumers';
 import { loadAreas } from './areas';
 import { createCompanies } from './companies';
 import { people, tenantCode } from './people';
+import { accessRefusals } from './refusals';
 import { createRouter, Refusal, refuse } from './router';
 import { mayCall } from './staff';
-import { written, type Text } from './words';
+import { withValues, written, type Text } from './words';
 import { told } from './writes';
 
 const envelope = (locale: string, code: number, message: Text, data: unknown = null) =>
@@ -49,8 +50,9 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     const token = request.headers.authorization?.replace(/^Bearer /, '') ?? '';
     const signedIn = companies.withToken(token);
     if (route.who !== 'anybody') {
-      if (!signedIn) return refuse('Please sign in again.', 401);
-      if (!mayCall(signedIn.account, route.who)) return refuse(`${signedIn.account.nickname} may not do this.`, 403);
+      if (!signedIn) return refuse(accessRefusals.signedOut, 401);
+      const who = signedIn.account.nickname;
+      if (!mayCall(signedIn.account, route.who)) return refuse(withValues(accessRefusals.noRight, { who }), 403);
     }
     const body = await readBody(request);
     const { searchParams: query } = url;

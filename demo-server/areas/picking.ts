@@ -8,6 +8,7 @@ import { pickingOf } from '../data/picking';
 import { ordersOf } from '../data/sales';
 import { stockQuantity } from '../data/stock';
 import { warehouseNameOf } from '../data/warehouses';
+import { refuseChanged } from '../refusals';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
 import { sentItems } from '../sent';
@@ -161,7 +162,7 @@ export const routes = [
   post('/warehouse/picking/:id/complete', 'erp:picking:complete', ({ params, body, company }) => {
     const order = orderWith(company, params.id);
     if (!['confirmed', 'picking'].includes(order.status) || stateOf(company, order) === 'completed') {
-      refuse(`PK-${order.id} is done.`);
+      refuseChanged(`PK-${order.id}`);
     }
     const sent = sentItems(body);
     const picked = order.items.map((line): [number, number] => {

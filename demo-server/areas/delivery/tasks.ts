@@ -1,9 +1,11 @@
 import { contains, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { deliveryTasksOf, type DeliveryEvent, type DeliveryTask } from '../../data/deliveryTasks';
+import { refusalTexts } from '../../data/financeTexts';
 import { fleetOf } from '../../data/fleet';
 import { bookPayment, orderPayment } from '../../data/payments';
 import { cashWithDriver } from '../../money';
+import { refuseChanged } from '../../refusals';
 import { get, post, put, refuse, type Access } from '../../router';
 import { customerOf, orderNoOf, pay, unpaidAmount } from '../../sales';
 import type { Account } from '../../staff';
@@ -41,7 +43,7 @@ const step = (
   post(`/warehouse/delivery/tasks/:id/${name}`, who, ({ params, company, account, body }) => {
     const task = taskWith(company, account, params.id);
     if (flag ? !flagsOf(company, task)[flag] : !isOpen(company, task)) {
-      refuse(`${deliveryNoOf(task)} doesn't allow this any more.`);
+      refuseChanged(deliveryNoOf(task));
     }
     act(task, company, body);
     const occurredAt = new Date(textOf(body.occurredAt));
@@ -86,7 +88,7 @@ const needsReason =
 /** Somebody gives money: more than 0, and no more than there is. */
 function amountOf(body: Record<string, unknown>, most: number): number {
   const amount = round(numberOf(body.amount));
-  if (amount <= 0 || amount > most) refuse(`It can be up to ¥${most.toFixed(2)}.`);
+  if (amount <= 0 || amount > most) refuse(refusalTexts.exceeded);
   return amount;
 }
 

@@ -2,7 +2,8 @@ import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
-import { get, post, refuse } from '../../router';
+import { refuseChanged } from '../../refusals';
+import { get, post } from '../../router';
 import { balance, exceptionsOf, lineOf, orderNoOf, orderWith, type OrderException } from '../../sales';
 import { now, round } from '../../values';
 import type { Words } from '../../words';
@@ -95,7 +96,7 @@ export const routes = [
   ),
   post('/order/received-confirms/:id/confirm', 'erp:order-received-confirm:confirm', ({ params, company }) => {
     const order = orderWith(company, params.id);
-    if (order.receiveConfirmStatus !== 'pending') refuse(`${orderNoOf(order)} has no difference to confirm.`);
+    if (order.receiveConfirmStatus !== 'pending') refuseChanged(orderNoOf(order));
     order.receiveConfirmStatus = 'confirmed';
     order.receiveConfirmedAt = order.updatedAt = now();
     balance(company, order);

@@ -9,11 +9,12 @@ import { isOffered, skusOf, skuTexts } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
+import { orderRefusals, refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, textOf } from '../../values';
-import { inLanguage } from '../../words';
+import { withValues } from '../../words';
 import { customerRecord } from '../customers/records';
 import { productRecord } from './records';
 
@@ -38,7 +39,9 @@ function linesOf(company: Company, body: Body, before: Pick<Order, 'id' | 'custo
     const sku = skuOf(company, { skuId: numberOf(item.skuId) });
     const quantity = numberOf(item.quantity);
     if (quantity < sku.minOrderQuantity) {
-      refuse(`${sku.product.name} is sold from ${sku.minOrderQuantity} ${inLanguage(sku.unit.name, 'en-US')} on.`);
+      const { product, minOrderQuantity, unit } = sku;
+      const values = { product: product.name, least: minOrderQuantity, unit: unit.name };
+      refuse(withValues(orderRefusals.tooSmall, values));
     }
     // A product may stand in several lines.
     const earlier = sent.slice(0, index).filter(({ skuId }) => numberOf(skuId) === sku.id).length;
@@ -78,7 +81,7 @@ function formFields(company: Company, body: Body, before: Pick<Order, 'id' | 'cu
   };
 }
 
-const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse('The discount is larger than the order.');
+const refuseNegative = (order: Order) => totalAmount(order) < 0 && refuse(orderRefusals.discount);
 
 export const routes = [
   get('/order/options', 'erp:order:view', ({ company }) => ({
@@ -124,9 +127,9 @@ export const routes = [
   post('/order/:id/update', 'erp:order:update', ({ params, body, company }) => {
     const order = orderWith(company, params.id);
     refuseUnlessOpen(order);
-    if (order.paidAmount > 0) refuse(`${orderNoOf(order)} is paid in part and can no longer be changed.`);
+    if (order.paidAmount > 0) refuseChanged(orderNoOf(order));
     if (returnsOf(company).some(({ orderId }) => orderId === order.id)) {
-      refuse(`${orderNoOf(order)} has a return and can no longer be changed.`);
+      refuse(withValues(orderRefusals.hasReturn, { no: orderNoOf(order) }));
     }
     const changed = { ...order, ...formFields(company, body, order) };
     refuseNegative(changed);

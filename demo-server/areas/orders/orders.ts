@@ -4,6 +4,7 @@ import { totalAmount, type Order } from '../../data/orders';
 import { quoteOf } from '../../data/prices';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
+import { orderRefusals, refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import {
   balance,
@@ -20,7 +21,7 @@ import {
   unpaidAmount,
 } from '../../sales';
 import { now, round } from '../../values';
-import { appText } from '../../words';
+import { appText, joined, withValues } from '../../words';
 import { newestFirst, orderRecord, orderTexts } from './records';
 
 const cancelled = appText('details.order.action.cancel');
@@ -30,10 +31,14 @@ function refuseAboveCredit(company: Company, order: Order) {
   const money = (amount: number) => `¥${amount.toFixed(2)}`;
   const { name, creditLimit } = customerOf(company, order);
   const open = openOrders(company, order);
-  refuse(
-    `${name} owes ${money(owedAmount(company, order))}. ${money(totalAmount(order))} more is above its credit limit of ${money(creditLimit)}. ` +
-      (open.length ? `Settle ${open.map(orderNoOf).join(', ')} first.` : 'Make the order smaller.'),
-  );
+  const debt = withValues(orderRefusals.credit, {
+    customer: name,
+    owed: money(owedAmount(company, order)),
+    total: money(totalAmount(order)),
+    limit: money(creditLimit),
+  });
+  const settleFirst = withValues(orderRefusals.settleFirst, { orders: open.map(orderNoOf).join(', ') });
+  refuse(joined(' ', debt, open.length ? settleFirst : orderRefusals.makeSmaller));
 }
 
 /** A write to one order, named after what it does. */
@@ -80,13 +85,14 @@ export const routes = [
   }),
 
   action('approve', 'erp:order:audit', (order, company) => {
-    if (order.status !== 'pending') refuse(`${orderNoOf(order)} has already been approved or cancelled.`);
+    if (order.status !== 'pending') refuseChanged(orderNoOf(order));
     refuseAboveCredit(company, order);
     order.status = 'confirmed';
   }),
   action('cancel', 'erp:order:cancel', (order, company) => {
-    if (order.status === 'cancelled' || order.status === 'completed') refuse(`${orderNoOf(order)} is closed.`);
-    if (order.payStatus === 'settled') refuse(`${orderNoOf(order)} is paid. Create a return instead.`);
+    if (['cancelled', 'completed'].includes(order.status) || order.payStatus === 'settled') {
+      refuseChanged(orderNoOf(order));
+    }
     moveStock(company, {
       documentNo: orderNoOf(order),
       type: cancelled,
@@ -105,7 +111,7 @@ export const routes = [
   }),
   action('confirm-settlement', 'erp:order:pay', (order, company, who) => {
     if (order.payStatus === 'settled' || unpaidAmount(company, order) === 0) {
-      refuse(`Nothing is left to pay for ${orderNoOf(order)}.`);
+      refuseChanged(orderNoOf(order));
     }
     settle(company, order, who);
   }),

@@ -7,6 +7,7 @@ import { restocked, returnAmount, returnNoOf, type OrderReturn } from '../../dat
 import { returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
 import { warehouseNameOf } from '../../data/warehouses';
+import { refuseChanged, returnTooMuch } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import {
   balance,
@@ -21,7 +22,7 @@ import {
 } from '../../sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, round, textOf } from '../../values';
-import { appText } from '../../words';
+import { appText, withValues } from '../../words';
 import { newestFirst, orderTexts, productRecord } from './records';
 
 export const returnStatusTexts = {
@@ -74,7 +75,7 @@ const returnRecord = (company: Company, entry: OrderReturn) => {
 };
 
 function move(company: Company, entry: OrderReturn, status: string) {
-  if (!nextStates[entry.status]?.includes(status)) refuse(`${returnNoOf(entry)} is ${entry.status}.`);
+  if (!nextStates[entry.status]?.includes(status)) refuseChanged(returnNoOf(entry));
   entry.status = status as OrderReturn['status'];
   entry.updatedAt = now();
   if (status !== 'completed') return;
@@ -101,14 +102,14 @@ export const routes = [
   ),
   post('/order/returns', 'erp:order-return:create', ({ body, company }) => {
     const order = orderWith(company, body.orderId);
-    if (order.status === 'cancelled') refuse(`${orderNoOf(order)} is cancelled.`);
+    if (order.status === 'cancelled') refuseChanged(orderNoOf(order));
     const id = nextId(returnsOf(company));
     const items = neededItems(body).map((item, index) => {
       const line = lineOf(order, { orderItemId: numberOf(item.orderItemId) });
       const quantity = numberOf(item.quantity);
       const left = round(soldQuantity(order, line) - returnedQuantity(company, line), 3);
       if (quantity <= 0 || quantity > left) {
-        refuse(`Of ${skuOf(company, line).product.name}, ${left} can come back at most.`);
+        refuse(withValues(returnTooMuch, { product: skuOf(company, line).product.name, left }));
       }
       return {
         id: id * 1000 + index + 1,

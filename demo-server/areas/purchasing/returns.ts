@@ -8,21 +8,13 @@ import { addDocument } from '../../documents';
 import { warehouseNameOf } from '../../data/warehouses';
 import { unsettledAmount } from '../../money';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { returnTooMuch } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';
 import { newestFirst, productRecord } from '../orders/records';
-
-const tooMuch = {
-  'zh-CN': '{product}最多还能退 {left}。',
-  'zh-TW': '{product}最多還能退 {left}。',
-  'en-US': 'Of {product}, {left} can go back at most.',
-  'id-ID': '{product} hanya bisa diretur paling banyak {left}.',
-  'ja-JP': '{product}はあと{left}まで返品できます。',
-  'de-DE': 'Von {product} können höchstens noch {left} zurückgehen.',
-};
 
 const types = ['normal', 'quality', 'price', 'other'] as const;
 
@@ -73,7 +65,7 @@ export const routes = [
       const quantity = numberOf(item.quantity);
       const left = round(line.receivedQuantity - line.returnedQuantity, 3);
       if (quantity <= 0 || quantity > left) {
-        refuse(withValues(tooMuch, { product: skuOf(company, line).product.name, left }));
+        refuse(withValues(returnTooMuch, { product: skuOf(company, line).product.name, left }));
       }
       return { line, quantity, batchNo: optionalText(item.batchNo), reason: optionalText(item.reason) };
     });

@@ -15,6 +15,7 @@ import {
 import { warehouseNameOf } from '../../data/warehouses';
 import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
 import { notNegative, sentItems } from '../../sent';
@@ -132,7 +133,7 @@ const decide = (
 ) =>
   post(`/warehouse/${kind}/:id/${verb}`, `erp:stock-${kind}:${verb}`, ({ params, company, body }) => {
     const document = documentWith(company, params.id, kind);
-    if (document.status !== 'pending') refuse(`${documentNoOf(document)} is closed.`);
+    if (document.status !== 'pending') refuseChanged(documentNoOf(document));
     run(company, document, body);
   });
 

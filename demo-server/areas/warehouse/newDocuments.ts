@@ -8,6 +8,7 @@ import { warehousesOf } from '../../data/warehouses';
 import { addDocument, type NewDocument } from '../../documents';
 import { sendOut } from '../../outbound';
 import { purchaseOrderWith } from '../../purchases';
+import { refuseChanged } from '../../refusals';
 import { post, refuse, type Call } from '../../router';
 import { orderWith, skuOf } from '../../sales';
 import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
@@ -70,7 +71,7 @@ const entered = ({ company, account, body }: Call<string, 'staff'>, facts: Facts
 function receive(call: Call<string, 'staff'>) {
   const { company, body } = call;
   const order = purchaseOrderWith(company, body.purchaseOrderId);
-  if (order.status === 'cancelled') refuse(`${purchaseNoOf(order)} is cancelled.`);
+  if (order.status === 'cancelled') refuseChanged(purchaseNoOf(order));
   const sent = sentItems(body);
   if (!sent.length) refuse(appText('details.purchaseInbound.validation.keepPositiveItem'));
   const arrived = sent.map((item) => {
