@@ -1,7 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { Platform } from 'react-native';
 import { apiRequest } from '@/frame/restClient';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -45,10 +45,6 @@ const press = async (name: string) => {
 };
 const openGate = (...permissions: string[]) => openApp('/order/1', { permissions }, { '(app)/order/[id]': Gate });
 const sent = () => requests().flatMap(({ path }) => path.match(/gates.1.(.*)/)?.[1] ?? []);
-
-// The test's iPhone never reports that a sheet has left the screen.
-beforeEach(() => jest.replaceProperty(Platform, 'OS', 'android'));
-afterEach(() => jest.restoreAllMocks());
 
 it.each([
   [[], ['Open', 'More', 'Shut', 'Paint', 'Printed']],

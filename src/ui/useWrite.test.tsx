@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router, useLocalSearchParams } from 'expo-router';
-import { Platform } from 'react-native';
 import { apiRequest } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -75,15 +75,12 @@ const answersLate = () =>
   });
 
 beforeEach(async () => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   ending = {};
   respond('/gates/1', 'Shut');
   respond('/gates/1/open', answersLate);
   await openApp('/settings', {}, { '(app)/order/[id]': Gate });
   await visit('/order/1');
 });
-afterEach(() => jest.restoreAllMocks());
 
 it('runs once for two taps at the same moment, and again when it has ended', async () => {
   await press('Open at once');
