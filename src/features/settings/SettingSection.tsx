@@ -61,7 +61,8 @@ export function SettingSection({ group, title, area }: Props) {
             fill={`${color}18`}
             small={columns > 3}
             onPress={() => router.push(panelAddress(panel))}
-            style={{ width: `${100 / perRow}%` }}
+            // Four names in a row need all of it; of three the longest would run into each other.
+            style={{ width: `${100 / perRow}%`, paddingHorizontal: columns > 3 ? 0 : Spacing.half }}
           />
         ))}
       </View>
