@@ -154,6 +154,24 @@ it('tells the server the language from the next call on', async () => {
   await act(() => useI18nStore.getState().setLocale('en-US'));
 });
 
+it('has the server say everything again in a new language', async () => {
+  function Notes() {
+    const { data } = useQuery({ queryKey: ['notes'], queryFn: () => apiRequest<string>('/notes') });
+    const role = useSessionStore(({ account }) => account?.nickname);
+    return <Text>{`${data}, ${role}`}</Text>;
+  }
+  const inLanguage = ({ headers }: { headers: Headers }) => headers.get('Accept-Language');
+  respond('/notes', inLanguage);
+  respond('/account/profile', (request: { headers: Headers }) => ({ nickname: inLanguage(request) }));
+  await openApp('/settings', {}, { '(app)/(tabs)/settings': Notes });
+  expect(screen.getByText('en-US, en-US')).toBeVisible();
+  await act(() => useI18nStore.getState().setLocale('ja-JP'));
+  await pass(100);
+  expect(screen.getByText('ja-JP, ja-JP')).toBeVisible();
+  expect(requests('/notes')).toHaveLength(2);
+  await act(() => useI18nStore.getState().setLocale('en-US'));
+});
+
 it('keeps a failure in its own page, with a way back and a second try over fresh data', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   function Form() {

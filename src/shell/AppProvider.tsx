@@ -13,6 +13,7 @@ import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { hideSplash, holdSplash } from '@/platform/splash';
 import { DialogHost } from '@/ui/dialogs';
+import { readOutdated } from '@/ui/PageReads';
 import '@/ui/keyboard';
 import '@/ui/taps';
 import { useWaitingWrites } from '@/ui/useWaitingWrites';
@@ -122,10 +123,17 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
   useEffect(() => connectivity.stop, [connectivity]);
 }
 
-/** What a session has read goes with it; a new one's rights and names are read afresh. */
+/**
+ * What a session has read goes with it; a new one's rights and names are read afresh. So is everything in another
+ * language, in which the server has other words.
+ */
 function useSessionWatch(queryClient: QueryClient, restored: boolean) {
   const token = useSessionStore((session) => session.token);
+  const locale = useI18nStore((state) => state.locale);
   useEffect(() => (token ? () => queryClient.clear() : undefined), [queryClient, token]);
+  useEffect(() => {
+    void readOutdated(queryClient, { outdated: [[]], ended: [], leaving: true });
+  }, [queryClient, locale]);
   useEffect(() => {
     if (!restored || !token) return;
     let current = true;
@@ -141,7 +149,7 @@ function useSessionWatch(queryClient: QueryClient, restored: boolean) {
     return () => {
       current = false;
     };
-  }, [restored, token]);
+  }, [restored, token, locale]);
 }
 
 /** What belongs to nobody must not reach whoever signs in next. */
