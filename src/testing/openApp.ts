@@ -1,5 +1,5 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { act } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import type { ComponentType } from 'react';
 import type { Account, TenantRecord } from '@/frame/api/account';
@@ -41,6 +41,12 @@ export async function openApp(
 /** Lets the app go on for so many milliseconds, in steps: what a step changes is drawn at its end. */
 export async function pass(milliseconds: number): Promise<void> {
   for (let step = 0; step < 4; step++) await act(() => jest.advanceTimersByTimeAsync(milliseconds / 4));
+}
+
+/** Presses a button and lets the app answer; where several have the name, the one that lies on top. */
+export async function press(name: string | RegExp): Promise<void> {
+  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+  await pass(100);
 }
 
 /** What the device says of its network; the server's own answer is still on its way then. */

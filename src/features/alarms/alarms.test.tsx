@@ -1,24 +1,17 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { AlarmRecord } from '@/frame/api/alarms/alarms';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { alarmCardTexts, alarmIdOf, alarmStatusOf } from './alarmRecord';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const asked = (path: string) => requests(path).map(({ query }) => query);
 
 beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   for (const list of ['sale', 'supply', 'warehouse']) respond(`/alarm/${list}/list`, []);
 });
-afterEach(() => jest.restoreAllMocks());
 
 describe('an alarm as the server tells it', () => {
   it.each<[1 | 0, AlarmRecord]>([

@@ -1,22 +1,14 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const asked = (path: string) => requests(path).map(({ query }) => query);
 const sent = (path: string) => requests(path).map(({ body }) => body);
 /** What was asked about customers. */
 const customerCalls = () => requests().filter(({ path }) => path.startsWith('/customer/'));
-
-// The test's iPhone never reports that a sheet has left the screen.
-beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
-afterEach(() => jest.restoreAllMocks());
 
 it('offers the lists that the account may see', async () => {
   respond('/customer/feedback', []);

@@ -4,16 +4,12 @@ import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 jest.mock('@/platform/photoLibrary');
 jest.mock('@/platform/position');
 
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const answer = async (label: string) => {
   await answerAlert(label);

@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { MessageRecord } from '@/frame/api/messages/messages';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -14,8 +14,6 @@ const lists = () => requests('/messages').map(({ query }) => query);
 let inbox: MessageRecord[];
 
 beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   inbox = [
     { id: 3, title: 'New order', type: 'order', content: 'Seven crates', createdAt: '2026-03-09T08:00:00' },
     { id: 2, title: 'Tax', type: 'tax', isRead: 2 },
@@ -39,7 +37,6 @@ beforeEach(() => {
     return null;
   });
 });
-afterEach(() => jest.restoreAllMocks());
 
 it('shows each message as the server tells it, and opens those that have an id', async () => {
   await openApp('/settings/notifications?status=Read&page=0', {});

@@ -1,7 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { Platform } from 'react-native';
 import type { OrderRecord } from '@/frame/api/orders/orders';
+import '@/testing/android';
 import { alerts } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -26,14 +26,11 @@ const cancelOrder = async () => {
 };
 
 beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   respond('/order/list', []);
   respond('/order/options', {});
   respond('/order/7', order);
   respond('/order/7/price-change-logs', []);
 });
-afterEach(() => jest.restoreAllMocks());
 
 it.each([
   ['/order/7', ['erp:order:audit'], 'This account cannot view order detail.'],

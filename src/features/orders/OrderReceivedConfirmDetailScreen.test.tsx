@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { ReceivedConfirmRecord } from '@/frame/api/orders/receivedConfirms';
+import '@/testing/android';
 import { alerts } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
@@ -18,13 +18,10 @@ const record: ReceivedConfirmRecord = {
 const confirmDifference = () => screen.queryByRole('button', { name: 'Confirm Difference' });
 
 beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   for (const list of ['/order/list', '/order/received-confirms']) respond(list, []);
   respond('/order/options', {});
   respond('/order/received-confirms/7', record);
 });
-afterEach(() => jest.restoreAllMocks());
 
 it('is confirmed once, and shows how it stands then', async () => {
   respond('/order/received-confirms/7/confirm', () => {

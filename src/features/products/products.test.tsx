@@ -1,25 +1,15 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { PriceCell } from '@/frame/api/products/prices';
 import { translateApp } from '@/i18n/i18n';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ratingOf } from './commentStatus';
 import { priceCellSummary } from './priceTexts';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const asked = (path: string) => requests(path).map(({ query }) => query);
-
-beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
-});
-afterEach(() => jest.restoreAllMocks());
 
 describe('the prices of one kind', () => {
   it.each<[string, PriceCell | unknown[] | string | null]>([

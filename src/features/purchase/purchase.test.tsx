@@ -1,17 +1,13 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { PurchaseOrderRecord } from '@/frame/api/purchase/orders';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
 const rightsTo = (...codes: string[]) => ({ permissions: codes.map((code) => `erp:${code}`) });
 const button = (name: string) => screen.queryByRole('button', { name });
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const answer = async (label: string) => {
   await answerAlert(label);
   await pass(100);
@@ -24,10 +20,6 @@ const asked = () =>
   requests()
     .filter(({ path }) => path.startsWith('/purchase/'))
     .map(({ path, query }) => (query ? `${path}?${query}` : path));
-
-// The test's iPhone never reports that a sheet has left the screen.
-beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
-afterEach(() => jest.restoreAllMocks());
 
 it.each([
   ['overview', '/purchase/overview'],

@@ -3,17 +3,13 @@ import type { MasterKind } from '@/frame/api/settings/masterData';
 import { translateApp } from '@/i18n/i18n';
 import settingsMessages from '@/i18n/messages/settingsMessages.json';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { configBlocks, configFieldRowsFor, options, type ConfigBlockName } from './config/configBlocks';
 import { masterBody, masterDraft, masterProblem, type MasterDraft } from './master/masterForm';
 import { businessObject, jsonSummary } from './operationLog/logTexts';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const asked = (path: string) => requests(path).map(({ query }) => decodeURIComponent(query));
 

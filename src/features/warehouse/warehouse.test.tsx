@@ -1,8 +1,8 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { PickingSummaryRecord } from '@/frame/api/warehouse/pickingTasks';
 import type { StockDocumentKind, StockDocumentRecord } from '@/frame/api/warehouse/stockDocuments';
 import { Permissions } from '@/frame/permissions';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond, type SentRequest } from '@/testing/server';
@@ -19,10 +19,6 @@ const asked = (about = /^.warehouse.(?!inventory|picking.progress)/) =>
   requests()
     .filter(({ path }) => about.test(path))
     .map(({ path, query }) => (query ? `${path}?${query}` : path));
-
-// The test's iPhone never reports that a sheet has left the screen.
-beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));
-afterEach(() => jest.restoreAllMocks());
 
 describe('the lists of the warehouse', () => {
   it('open a document as what it says it is, else as what its list holds', async () => {

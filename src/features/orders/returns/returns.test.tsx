@@ -1,8 +1,8 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { Platform } from 'react-native';
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRecord } from '@/frame/api/orders/returns';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -20,12 +20,9 @@ const answer = async (label: string) => {
 };
 
 beforeEach(() => {
-  // The test's iPhone never reports that a sheet has left the screen.
-  jest.replaceProperty(Platform, 'OS', 'android');
   for (const list of ['/order/list', '/order/returns']) respond(list, []);
   respond('/order/options', {});
 });
-afterEach(() => jest.restoreAllMocks());
 
 describe('a new return', () => {
   const order: OrderRecord = {

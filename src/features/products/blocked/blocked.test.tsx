@@ -1,6 +1,6 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { Platform } from 'react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
+import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -27,8 +27,6 @@ describe('the manager', () => {
   };
   const saves = () => requests('/product/12/blocked-customers').filter(({ method }) => method === 'PUT');
   beforeEach(() => {
-    // The test's iPhone never reports that a sheet has left the screen.
-    jest.replaceProperty(Platform, 'OS', 'android');
     respond('/product/12', { name: 'Black tea' });
     respond('GET /product/12/blocked-customers', { items: [customer(1), customer(2)], total: 2 });
     // Without a total, a full page has another one after it.
@@ -38,7 +36,6 @@ describe('the manager', () => {
         : [customer(30), customer(31), { name: 'Nameless' }],
     );
   });
-  afterEach(() => jest.restoreAllMocks());
 
   it.each([
     [['erp:product:block-customer'], '12', /cannot maintain blocked customers/],

@@ -2,15 +2,11 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import type { PurchaseOrderLine } from '@/frame/api/purchase/orders';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { inboundItems, inboundLines, inboundProblem, emptyInbound, type TypedLine } from './purchaseInbound';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const answer = async (label: string) => {
   await answerAlert(label);
   await pass(100);
