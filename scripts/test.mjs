@@ -18,7 +18,7 @@ if (!parts.includes(chosen[0])) {
   process.exit(2);
 }
 
-// What stands together runs side by side: the browser tests mostly wait, and the unit tests use that time.
+// What stands together runs side by side. The tests have the machine for themselves: some of them watch the clock.
 const stages = [
   [
     {
@@ -37,10 +37,8 @@ const stages = [
     { part: 'phones', name: 'Android bundle', run: () => build('android') },
     { part: 'phones', name: 'iOS bundle', run: () => build('ios') },
   ],
-  [
-    { part: 'unit', name: 'unit tests', run: unitTests },
-    { part: 'browser', name: 'browser tests', run: browserTests },
-  ],
+  [{ part: 'unit', name: 'unit tests', run: unitTests }],
+  [{ part: 'browser', name: 'browser tests', run: browserTests }],
 ];
 
 const minutesForAStep = 8;
