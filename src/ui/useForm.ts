@@ -78,28 +78,33 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   const sent = write.sent || Boolean(options.sent);
   useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
 
-  const latest = useRef(options);
+  // The press finds here how things stand, and so stays the same while one types: its buttons aren't drawn anew.
+  const now = { options, values, start: write.start, busy: write.running || sent };
+  const latest = useRef(now);
   useEffect(() => {
-    latest.current = options;
+    latest.current = now;
   });
   const checkAndSend = async () => {
     setProblem(undefined);
-    const { check, question } = options;
+    const {
+      options: { check, question },
+      values,
+    } = latest.current;
     const early = check?.(values);
     if (early) return notify(early);
     if (question && !(await ask(typeof question === 'function' ? question(values) : question))) return;
 
-    const now = latest.current;
-    const overtaken = now.check?.(values);
+    const { options, start } = latest.current;
+    const overtaken = options.check?.(values);
     if (overtaken) return notify(overtaken);
-    const late = now.lateCheck?.(values);
+    const late = options.lateCheck?.(values);
     if (late) return setProblem(late);
-    write.start(now.body(values));
+    start(options.body(values));
   };
   // A dialog takes a moment to come up, and a second fast tap would open another one.
   const asking = useRef(false);
   const submit = () => {
-    if (asking.current || write.running || sent) return;
+    if (asking.current || latest.current.busy) return;
     asking.current = true;
     void checkAndSend().finally(() => {
       asking.current = false;
