@@ -7,6 +7,7 @@ import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { InlineRow } from '@/ui/InlineRow';
+import { skippedOffScreen } from '@/ui/offScreen';
 import { ProductPicture } from '@/ui/ProductPicture';
 import { QuantityStepper } from '@/ui/QuantityStepper';
 import { RoundButton } from '@/ui/RoundButton';
@@ -106,6 +107,7 @@ function ItemPanel({ item, price, changeItems }: PanelProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...skippedOffScreen,
     gap: Spacing.three,
     padding: Spacing.three,
     borderWidth: 1,
