@@ -25,8 +25,8 @@ export async function serveWeb(folder) {
     return { type: type ?? types['.html'], body: await promisify(gzip)(bytes) };
   };
   const server = createServer(async (request, response) => {
-    const path = normalize(decodeURIComponent(new URL(request.url, 'http://localhost').pathname));
     try {
+      const path = normalize(decodeURIComponent(new URL(request.url, 'http://localhost').pathname));
       if (!replies.has(path)) replies.set(path, load(path));
       const { type, body } = await replies.get(path);
       response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip', 'content-length': body.length });
