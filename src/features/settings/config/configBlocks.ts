@@ -1,9 +1,8 @@
 import { businessSettingApi } from '@/frame/api/settings/calls';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
-import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import type { Fact } from '@/ui/FactsCard';
+import { knownFact, type Fact } from '@/ui/FactsCard';
 import {
   days,
   flag,
@@ -238,6 +237,5 @@ export function configFieldRowsFor(block: ConfigBlockName, reply: unknown, t: Tr
     t(`settings.config.field.${field}`),
     show(settings[field], t, settings),
   ]);
-  const remark = wrapped ? display(record.remark, '') : '';
-  return remark ? [...facts, [t('details.field.remark'), remark]] : facts;
+  return wrapped ? [...facts, ...knownFact(t('details.field.remark'), record.remark)] : facts;
 }

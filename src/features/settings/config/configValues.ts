@@ -1,5 +1,5 @@
 import { labelOf } from '@/frame/codes';
-import { display } from '@/frame/values';
+import { display, joinedTexts } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 
@@ -52,15 +52,12 @@ export const option =
   (value, t) =>
     labelOf(table, value, t);
 
-const joined = (texts: string[]) => display(texts.join('、'));
-
-export const list: Show = (value) =>
-  Array.isArray(value) ? joined(value.map((entry) => display(entry, '')).filter(Boolean)) : display(value);
+export const list = (value: unknown): string => display(Array.isArray(value) ? joinedTexts('、', ...value) : value);
 
 export const optionList =
   (table: Record<string, MessageKey>): Show =>
   (value, t) =>
-    Array.isArray(value) ? joined(value.map((entry) => labelOf(table, entry, t))) : display(value);
+    list(Array.isArray(value) ? value.map((entry) => labelOf(table, entry, t)) : value);
 
 /** A setting with switches of its own, of which only the first one shows. */
 export const switchedOn: Show = (value, t, settings) => {
