@@ -7,10 +7,10 @@ import { QuantityField, RemoveLineButton } from '@/ui/QuantityStepper';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import {
+  arrivedNameOf,
   exceedsOrder,
   inboundLine,
   lineAmount,
-  productNameOf,
   type InboundLine,
   type TypedLine,
 } from './purchaseInbound';
@@ -40,7 +40,7 @@ export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, ty
   return (
     <SurfaceCard>
       <CardHead
-        title={productNameOf(item)}
+        title={arrivedNameOf(item)}
         lines={[sku.join(' · ')]}
         end={<RemoveLineButton onPress={() => update({ removed: true })} />}
       />

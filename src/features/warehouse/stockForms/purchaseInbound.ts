@@ -74,13 +74,13 @@ export function inboundProblem(
   if (!warehouseId) return problem(t('details.purchaseInbound.validation.warehouseRequired'));
   const invalid = lines.find(isInvalid);
   if (invalid) {
-    return problem(t('details.purchaseInbound.validation.invalidQuantity', { product: productNameOf(invalid) }));
+    return problem(t('details.purchaseInbound.validation.invalidQuantity', { product: arrivedNameOf(invalid) }));
   }
   if (lines.some(({ arrived }) => arrived.value > 0)) return undefined;
   return problem(t('details.purchaseInbound.validation.keepPositiveItem'));
 }
 
-export const productNameOf = ({ line }: InboundLine) => display(firstPresent(line, 'productName', 'name'));
+export const arrivedNameOf = ({ line }: InboundLine) => display(firstPresent(line, 'productName', 'name'));
 
 export const inboundItems = (lines: InboundLine[]): PurchaseInboundRequest['items'] =>
   lines
