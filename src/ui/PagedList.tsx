@@ -6,6 +6,7 @@ import { useDrawn } from './firstPicture';
 import { ListTitle } from './ListTitle';
 import { PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
+import { uniqueKeys } from './uniqueKeys';
 
 type Props<Row> = {
   query: UseQueryResult<PagedResult<Row>>;
@@ -43,13 +44,7 @@ export function PagedList<Row>({
 
   const drawn = useDrawn(rows, 'cards');
 
-  const keys = new Set<string>();
-  const uniqueKey = (row: Row, place: number) => {
-    const key = String(keyOf(row) ?? `place-${place}`);
-    const unique = keys.has(key) ? `${key}-${place}` : key;
-    keys.add(unique);
-    return unique;
-  };
+  const keys = uniqueKeys(drawn, keyOf);
 
   return (
     <QueryState {...loadStateOf(query)}>
@@ -57,7 +52,7 @@ export function PagedList<Row>({
       {header}
       {rows.length === 0 ? <EmptyState description={empty} /> : null}
       {drawn.map((row, place) => (
-        <Fragment key={uniqueKey(row, place)}>{children(row, place)}</Fragment>
+        <Fragment key={keys[place]}>{children(row, place)}</Fragment>
       ))}
       {drawn.length < rows.length ? null : (
         <PaginationFooter

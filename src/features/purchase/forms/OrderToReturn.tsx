@@ -15,6 +15,7 @@ import { CardHead } from '@/ui/CardHead';
 import { notify } from '@/ui/dialogs';
 import { EmptyState } from '@/ui/EmptyState';
 import { SurfaceCard } from '@/ui/SurfaceCard';
+import { uniqueKeys } from '@/ui/uniqueKeys';
 import { addReturnItem, returnableLine, returnedNameOf, type ChangeItems, type Items } from './operationLines';
 
 type Props = { order: PurchaseOrderRecord; items: Items; changeItems: ChangeItems };
@@ -23,6 +24,7 @@ type Props = { order: PurchaseOrderRecord; items: Items; changeItems: ChangeItem
 export function OrderToReturn({ order, items, changeItems }: Props) {
   const { t } = useI18n();
   const lines = purchaseOrderLines(order);
+  const keys = uniqueKeys(lines, positiveId);
   const add = (line: PurchaseOrderLine) => {
     if (returnableLine(line)) return changeItems((all) => addReturnItem(all, line));
     void notify({
@@ -45,7 +47,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
         const returnable = returnableQuantity(line);
         return (
           <CandidateCard
-            key={place}
+            key={keys[place]}
             Icon={ReceiptText}
             title={returnedNameOf(line)}
             line={joined(line.skuCode, line.unitName)}

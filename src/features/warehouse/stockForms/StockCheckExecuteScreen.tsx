@@ -11,6 +11,7 @@ import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SubmitBar } from '@/ui/SubmitBar';
+import { uniqueKeys } from '@/ui/uniqueKeys';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
@@ -50,6 +51,8 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
   });
   const { values, change } = form;
   const lines = linesOf(values.typed);
+  // Two lines may share a key, and with it their count.
+  const keys = uniqueKeys(lines, ({ key }) => key);
   const type = (key: string, text: string) => change(({ typed }) => ({ typed: { ...typed, [key]: text } }));
 
   return (
@@ -83,8 +86,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             <SentFields sent={form.sent}>
               {lines.map(({ line, key, counted }, place) => (
                 <CountedLineCard
-                  // Two lines may share a key, and with it their count.
-                  key={place}
+                  key={keys[place]}
                   name={display(firstPresent(line, 'productName', 'skuName', 'name'))}
                   // Of one SKU there may be several batches on the shelf.
                   code={display(joinedTexts(' · ', firstPresent(line, 'skuCode', 'productCode'), line.batchNo))}

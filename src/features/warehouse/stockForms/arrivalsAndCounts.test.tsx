@@ -16,6 +16,10 @@ const type = async (label: string, place: number, text: string) => {
   await userEvent.clear(field);
   if (text) await userEvent.type(field, text);
 };
+const refresh = async () => {
+  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
+  await pass(1000);
+};
 const sent = (path: string) => requests(path).map(({ body }) => body);
 
 describe('what arrives of a purchase', () => {
@@ -138,8 +142,7 @@ describe('a stock check', () => {
         { ...line, id: 2, skuId: '8', beforeQuantity: 9 },
       ],
     });
-    await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-    await pass(1000);
+    await refresh();
     await press('Submit Stock Check');
     await answer('Complete');
     expect(sent('/warehouse/check/3/complete')).toEqual([
@@ -152,6 +155,30 @@ describe('a stock check', () => {
     ]);
     await answer('Back to Check');
     expect(getPathname()).toBe('/business/stock-document/check/3');
+  });
+
+  it('goes on counting in the same line when the lines come back in another order', async () => {
+    const tea = { id: 2, skuId: 8, productName: 'Tea', beforeQuantity: 9 };
+    const salt = { id: 1, skuId: 7, productName: 'Salt', beforeQuantity: 5 };
+    respond('/warehouse/check/3', { status: 'pending', items: [salt, tea] });
+    respond('/warehouse/check/3/complete', null);
+    await openApp('/business/stock-check/3/execute', everything);
+    const [saltField] = screen.getAllByLabelText('Actual Quantity');
+    await userEvent.clear(saltField!);
+
+    respond('/warehouse/check/3', { status: 'pending', items: [tea, salt] });
+    await refresh();
+    await userEvent.type(saltField!, '1');
+    await press('Submit Stock Check');
+    await answer('Complete');
+    expect(sent('/warehouse/check/3/complete')).toEqual([
+      {
+        items: [
+          { skuId: 8, actualQuantity: 9 },
+          { skuId: 7, actualQuantity: 1 },
+        ],
+      },
+    ]);
   });
 
   it('that is closed, or has nothing to count, takes no counts', async () => {

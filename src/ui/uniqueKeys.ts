@@ -1,0 +1,13 @@
+/**
+ * What a list tells its rows apart by while they come, go and change places: by their place alone, a field would keep
+ * the focus and take the next digit for another row. Only rows without a key of their own go by it.
+ */
+export function uniqueKeys<Row>(rows: readonly Row[], keyOf: (row: Row) => unknown): string[] {
+  const keys = new Set<string>();
+  return rows.map((row, place) => {
+    const key = String(keyOf(row) ?? `place-${place}`);
+    const unique = keys.has(key) ? `${key}-${place}` : key;
+    keys.add(unique);
+    return unique;
+  });
+}
