@@ -39,8 +39,8 @@ export function InventoryScanScreen() {
   const [typed, setTyped] = useState('');
   const [code, setCode] = useState('');
   const found = useQuery({ ...scanResolution(code), enabled: canScan && code !== '' });
-  const settled = found.isSuccess && found.fetchStatus === 'idle';
-  useOpenOnce(code, settled ? onlyTarget(found.data, addresses) : undefined);
+  const answered = found.isSuccess && found.fetchStatus === 'idle';
+  useOpenOnce(code, answered, onlyTarget(found.data, addresses));
 
   const search = (text: string) => {
     const wanted = text.trim();
@@ -144,19 +144,24 @@ function ResultsHeader({ code, ready }: { code: string; ready: boolean }) {
   return <SectionHeader ref={header} title={t('details.inventoryScan.section.results')} />;
 }
 
-/** Opens the one record that a code means, once: Back leads to what was found. */
-function useOpenOnce(code: string, target: Href | undefined) {
+/**
+ * Opens the one record that a search finds, once and by its first answer: Back leads to what was found, and what a later
+ * read finds there opens nothing.
+ */
+function useOpenOnce(code: string, answered: boolean, target: Href | undefined) {
   const inFront = useIsFocused();
-  const lastOpened = useRef('');
-  const found = target ? `${code}:${JSON.stringify(target)}` : '';
+  const last = useRef({ answered: '', opened: '' });
   const open = useEffectEvent(() => {
-    if (!target || lastOpened.current === found) return;
-    lastOpened.current = found;
+    if (last.current.answered === code) return;
+    last.current.answered = code;
+    const found = `${code}:${JSON.stringify(target)}`;
+    if (!target || last.current.opened === found) return;
+    last.current.opened = found;
     router.push(target);
   });
   useEffect(() => {
-    if (inFront && found) open();
-  }, [inFront, found]);
+    if (inFront && answered) open();
+  }, [inFront, answered, code]);
 }
 
 const styles = StyleSheet.create({ wide: { flex: 1 } });

@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
 import type { ScanResolveResult } from '@/frame/api/warehouse/scan';
 import { askForCamera } from '@/platform/camera';
 import { CodeScanner } from '@/platform/CodeScanner';
@@ -53,6 +54,19 @@ it('opens the one record of a scanned code, once, and has the camera on only whi
   expect(camera()).toBeNull();
   await back();
   expect(camera()).not.toBeNull();
+});
+
+it('opens nothing more for a code when its record is done and another one is left', async () => {
+  respond('/warehouse/scan/resolve', { deliveryTasks: [{ id: 3 }] });
+  const { getPathname } = await openApp('/business/inventory-scan', { permissions: ['*'] });
+  await search('SO-7');
+  expect(getPathname()).toBe('/business/delivery/3');
+  await back();
+  respond('/warehouse/scan/resolve', { orders: [{ id: 7 }] });
+  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props.onRefresh());
+  await pass(1000);
+  expect(screen.getByRole('button', { name: 'Order Detail' })).toBeVisible();
+  expect(getPathname()).toBe('/business/inventory-scan');
 });
 
 it('opens the same record again only after another one', async () => {
