@@ -1,5 +1,4 @@
 import { refusal, requests, respond } from '@/testing/server';
-import { login } from './api/account';
 import { apiRequest, isUnanswered, normalizeApiBaseUrl, setApiRuntimeSession, type RequestOptions } from './restClient';
 
 const onUnauthorized = jest.fn();
@@ -115,7 +114,9 @@ it.each<[string, unknown, Parameters<typeof apiRequest>[1], boolean]>([
   ['a write that a gateway answered', refusal(504, 'Too late', 504), { body: {} }, true],
   ['a write that gave a web page', new Response('\n<html>'), { method: 'POST' }, true],
   ['a refused write', refusal(1400, 'No'), { body: {} }, false],
-  ['a write that broke the server', refusal(500, 'No', 500), { body: {} }, false],
+  ['a write that the server says it has broken off', refusal(500, 'No', 500), { body: {} }, false],
+  ['a write that the server doesn’t know', new Response('{"message":"No"}', { status: 404 }), { body: {} }, false],
+  ['a write that may be repeated', new Response('', { status: 500 }), { body: {}, repeatable: true }, false],
   ['a read', new Response('<html>'), {}, false],
   ['an upload', new Response('<html>'), { body: new FormData() }, false],
 ])('knows whether %s may have been carried out', async (_, reply, options, open) => {
@@ -147,32 +148,29 @@ describe('without a reply', () => {
     expect(onNetworkFailure).not.toHaveBeenCalled();
   });
 
-  it.each([
-    ['a read', true, () => apiRequest('/orders')],
-    ['a sign-in', true, () => login({} as Parameters<typeof login>[0], 'https://server.invalid')],
-    // One that was cut off may have been carried out.
-    ['a write', false, () => apiRequest('/orders', { body: {} })],
-  ])('%s gives up after a minute: %s', async (_, givesUp, call) => {
+  it.each<[string, RequestOptions, number, boolean]>([
+    ['a read', {}, 60_000, false],
+    ['a write', { body: {} }, 60_000, true],
+    ['a write that may be repeated', { body: {}, repeatable: true }, 60_000, false],
+    ['an upload', { body: new FormData() }, 300_000, false],
+  ])('%s ends in time', async (_, options, limit, unanswered) => {
     respond('/orders', never);
-    respond('/auth/login', never);
-    const settled = jest.fn();
-    call().catch(settled);
-    await jest.advanceTimersByTimeAsync(59_000);
-    expect(settled).not.toHaveBeenCalled();
-    await jest.advanceTimersByTimeAsync(600_000);
-    expect(settled).toHaveBeenCalledTimes(givesUp ? 1 : 0);
-    expect(onNetworkFailure).toHaveBeenCalledTimes(givesUp ? 1 : 0);
-  });
-
-  it.each([
-    ['a read', {}, false],
-    ['a write', { body: {} }, true],
-  ])('%s whose reply breaks off gives up, though an iPhone goes on reading', async (_, options, unanswered) => {
-    respond('/orders', new Response(new ReadableStream()));
     const settled = jest.fn();
     apiRequest('/orders', options).catch(settled);
-    await jest.advanceTimersByTimeAsync(61_000);
+    await jest.advanceTimersByTimeAsync(limit - 1000);
+    expect(settled).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1000);
     expect(settled).toHaveBeenCalledTimes(1);
     expect(isUnanswered(settled.mock.lastCall?.[0])).toBe(unanswered);
+    expect(onNetworkFailure).toHaveBeenCalledTimes(1);
+  });
+
+  it('a reply that breaks off ends it too, though an iPhone goes on reading', async () => {
+    respond('/orders', new Response(new ReadableStream()));
+    const settled = jest.fn();
+    apiRequest('/orders', { body: {} }).catch(settled);
+    await jest.advanceTimersByTimeAsync(61_000);
+    expect(settled).toHaveBeenCalledTimes(1);
+    expect(isUnanswered(settled.mock.lastCall?.[0])).toBe(true);
   });
 });

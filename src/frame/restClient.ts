@@ -63,31 +63,31 @@ export type RequestOptions = {
   baseUrl?: string | null;
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /**
-   * Gives up after a minute without an answer, as reads do by themselves. Writes wait: one that was
-   * cut off may have been carried out.
-   */
-  timeLimit?: boolean;
+  /** May simply be sent again, as reads and uploads may: no answer leaves no doubt behind. */
+  repeatable?: boolean;
 };
 
 const successCode = 200;
 const sessionEndingCodes = [1028, 1101, 1105];
 const timeLimitMs = 60_000;
+/** A large photo takes minutes on a weak line. */
+const uploadLimitMs = 5 * 60_000;
 
 export async function apiRequest<T = unknown>(path: string, options: RequestOptions = {}): Promise<T> {
   const body = encodeBody(options.body);
   const method = options.method ?? (body ? 'POST' : 'GET');
   const token = options.token === undefined ? runtime.token : options.token;
   const url = requestUrl(path, options);
-  const timeLimit = options.timeLimit ?? method === 'GET';
+  const isUpload = body instanceof FormData;
+  const repeatable = options.repeatable ?? (method === 'GET' || isUpload);
   const leftOpen = <Failure extends object>(failure: Failure) => {
-    // What may simply be done again leaves no doubt behind: reading, signing in, uploading a file.
-    if (!timeLimit && !(body instanceof FormData)) openEnds.add(failure);
+    if (!repeatable) openEnds.add(failure);
     return failure;
   };
 
   const init = { method, headers: requestHeaders(options, body, token), body };
-  const { ok, status, reply } = await exchange(url, init, options.signal, timeLimit).catch((failure: object) => {
+  const limit = isUpload ? uploadLimitMs : timeLimitMs;
+  const { ok, status, reply } = await exchange(url, init, options.signal, limit).catch((failure: object) => {
     throw leftOpen(failure);
   });
 
@@ -112,25 +112,21 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
 
 type Exchange = { ok: boolean; status: number; reply: unknown };
 
-/** One request with its whole reply. Without a reply the platform's own error goes on to the caller. */
-async function exchange(url: string, init: RequestInit, cancel: AbortSignal | undefined, timeLimit: boolean) {
+/** One request with its whole reply, within its time. Without a reply the platform's own error goes on to the caller. */
+async function exchange(url: string, init: RequestInit, cancel: AbortSignal | undefined, limitMs: number) {
   const controller = new AbortController();
   const abort = () => controller.abort();
   if (cancel?.aborted) abort();
   cancel?.addEventListener('abort', abort);
   let timedOut = false;
-  const startLimit = () =>
-    setTimeout(() => {
-      timedOut = true;
-      abort();
-    }, timeLimitMs);
-  let timer = timeLimit ? startLimit() : undefined;
+  const timer = setTimeout(() => {
+    timedOut = true;
+    abort();
+  }, limitMs);
 
   try {
     // What the browser kept would lie readable on the device after the person has signed out.
     const response = await fetch(url, { ...init, signal: controller.signal, cache: 'no-store' });
-    // A reply that has begun is complete soon, or never.
-    timer ??= startLimit();
     const reply = parseReply(await replyText(response, controller.signal));
     return { ok: response.ok, status: response.status, reply } satisfies Exchange;
   } catch (error) {

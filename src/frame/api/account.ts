@@ -33,8 +33,8 @@ type LoginBody = {
 
 export type ProfileBody = Record<'avatar' | 'email' | 'nickname' | 'phone' | 'qq', string>;
 
-// Signing in needs no session, and a stalled connection must give the form back: these calls give up.
-const signingIn = { token: null, timeLimit: true };
+// Signing in needs no session, and a lost answer costs nothing but another try.
+const signingIn = { token: null, repeatable: true };
 
 export const getTenantByCode = (code: string, baseUrl: string) =>
   apiRequest<TenantRecord | null>(`/user/tenant/by-code/${encodeURIComponent(code)}`, { ...signingIn, baseUrl });

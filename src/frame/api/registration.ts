@@ -70,12 +70,12 @@ export const getRegistrationOptions = (baseUrl: string) => call<RegistrationOpti
 type CodeRequest = { captchaId: string; phone: string; verifyCode: string };
 
 export const sendRegistrationVerificationCode = ({ captchaId, phone, verifyCode }: CodeRequest, baseUrl: string) =>
-  call('verification-code/send', baseUrl, { body: { captchaId, phone, verifyCode, scene }, timeLimit: true });
+  call('verification-code/send', baseUrl, { body: { captchaId, phone, verifyCode, scene }, repeatable: true });
 
 export const verifyRegistrationPhone = ({ code, phone }: { code: string; phone: string }, baseUrl: string) =>
   call<{ registrationToken?: Text } | null>('verification-code/verify', baseUrl, {
     body: { code, phone, scene },
-    timeLimit: true,
+    repeatable: true,
   });
 
 /** Fails with a code of its own for an image that the server wouldn't take; nothing is sent then. */

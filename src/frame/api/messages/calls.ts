@@ -3,8 +3,8 @@ import type { PagedResult } from '../../values';
 import type { Amount } from '../fields';
 import type { MessageRecord } from './messages';
 
-// What is done to messages may be done twice. So these calls give up after a while as reads do: the next ones wait for them.
-const repeatable = { timeLimit: true };
+// What is done to messages may be done twice.
+const repeatable = { repeatable: true };
 
 export const messageApi = {
   registerDevice: (body: object) => apiRequest('/message-devices/register', { body, ...repeatable }),
