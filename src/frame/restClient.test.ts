@@ -115,6 +115,7 @@ it.each<[string, unknown, Parameters<typeof apiRequest>[1], boolean]>([
   ['a write that gave a web page', new Response('\n<html>'), { method: 'POST' }, true],
   ['a refused write', refusal(1400, 'No'), { body: {} }, false],
   ['a write that the server says it has broken off', refusal(500, 'No', 500), { body: {} }, false],
+  ['a write that broke the server', new Response('{"message":"No"}', { status: 500 }), { body: {} }, true],
   ['a write that the server doesn’t know', new Response('{"message":"No"}', { status: 404 }), { body: {} }, false],
   ['a write that may be repeated', new Response('', { status: 500 }), { body: {}, repeatable: true }, false],
   ['a read', new Response('<html>'), {}, false],

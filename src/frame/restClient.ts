@@ -96,13 +96,15 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
     const message = isRecord(reply) ? reply.message : undefined;
     const text = String(message ?? translateApp('query.requestFailed', { status }));
     const failure = new ApiError(text, { status, payload: reply });
-    // From 502 on it is a gateway that speaks, and it doesn't know what the server has done.
-    throw status > 501 ? leftOpen(failure) : failure;
+    // From 502 on it is a gateway that speaks, and it doesn't know what the server has done. Below, a reply that isn't the
+    // service's own comes from a step that broke, perhaps after the booking.
+    const isRefusal = status < 500 || (status < 502 && isEnvelope(reply));
+    throw isRefusal ? failure : leftOpen(failure);
   }
   if (isNoAnswer(reply)) {
     throw leftOpen(new ApiError(translateApp('common.operationFailed'), { status, payload: reply }));
   }
-  if (!isRecord(reply) || !('code' in reply)) return reply as T;
+  if (!isEnvelope(reply)) return reply as T;
 
   const code = Number(reply.code);
   if (code === successCode) return (reply.data ?? null) as T;
@@ -177,6 +179,11 @@ function parseReply(text: string): unknown {
 /** A web page, such as a gateway's "back soon", or a reply that was cut off. The server's own plain texts are words. */
 function isNoAnswer(reply: unknown): boolean {
   return typeof reply === 'string' && /^\s*[<{[]/.test(reply);
+}
+
+/** What the service itself answers with. */
+function isEnvelope(reply: unknown): reply is Record<string, unknown> {
+  return isRecord(reply) && 'code' in reply;
 }
 
 function isRecord(value: unknown): value is Record<string, unknown> {
