@@ -16,6 +16,7 @@ import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { buyerOptions, supplierOptions } from '../choices';
 import { estimatedAmount, type ChangeItems } from './operationLines';
 import { emptyOperation } from './operations';
@@ -58,9 +59,9 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
 
   const filled = {
     ...emptyOperation(),
-    supplierId: positiveId(supplierRows[0]),
-    buyerId: positiveId(buyerRows[0]),
-    warehouseId: positiveId(defaultWarehouse(asArray(warehouses.data))),
+    supplierId: positiveId(asArray(useFirstRead(suppliers.data))[0]),
+    buyerId: positiveId(asArray(useFirstRead(buyers.data))[0]),
+    warehouseId: positiveId(defaultWarehouse(asArray(useFirstRead(warehouses.data)))),
   };
   const { form, page, warehouse } = usePurchaseOperation(kind, filled, choices);
   const { supplierId, buyerId, sourceType, items } = form.values;
@@ -73,14 +74,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {}, buyerRows);
     form.change(({ buyerId: current }) => ({ supplierId: id, buyerId: itsBuyer ?? current, items: [] }));
   };
-  // Once there are lines, only a person changes whom they come from and where they go, whatever the lists say by then.
-  const changeItems: ChangeItems = (change) =>
-    form.change((draft) => ({
-      supplierId: draft.supplierId,
-      buyerId: draft.buyerId,
-      warehouseId: draft.warehouseId,
-      items: change(draft.items),
-    }));
+  const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
 
   const [keyword, setKeyword] = useState('');
   const isTemporary = sourceType === 'temp';

@@ -17,6 +17,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { estimatedAmount, type ChangeItems } from './operationLines';
 import { emptyOperation } from './operations';
 import { OrderToReturn } from './OrderToReturn';
@@ -40,8 +41,8 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   });
   const order = chosen.data ?? {};
 
-  const itsWarehouseId = positiveId(order.warehouseId);
-  const offered = asArray(warehouses.data).map(positiveId);
+  const itsWarehouseId = positiveId(useFirstRead(chosen.data, purchaseOrderId)?.warehouseId);
+  const offered = asArray(useFirstRead(warehouses.data)).map(positiveId);
   const filled = {
     ...emptyOperation(),
     purchaseOrderId,

@@ -25,6 +25,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { InboundItemCard } from './InboundItemCard';
@@ -43,7 +44,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.purchaseOrderView]);
   const canCreate = useCanAccess([Permissions.stockInboundCreate]);
-  const { screen, enabled, latest, reading, back } = useRecordToChange({
+  const { screen, enabled, filled, latest, reading, back } = useRecordToChange({
     id: purchaseOrderId,
     read: purchaseOrderDetail(purchaseOrderId),
     writes: ['purchase-order', purchaseOrderId],
@@ -61,15 +62,13 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     list: { pathname: '/(app)/business/purchase/[task]', params: { task: 'order' } },
   });
   const warehouses = useQuery({ ...activeWarehouses, enabled });
-  const rows = asArray(warehouses.data);
-
-  const warehouseOf = (draft: InboundDraft) =>
-    draft.warehouseId ?? positiveId(latest?.warehouseId) ?? positiveId(rows[0]);
+  const firstWarehouse = asArray(useFirstRead(warehouses.data))[0];
   const linesOf = (draft: InboundDraft) => inboundLines(latest ?? {}, draft);
 
   const form = useForm({
-    filled: emptyInbound,
-    check: (draft) => inboundProblem(warehouseOf(draft), linesOf(draft), t),
+    // Until somebody chooses, the goods go where the order says.
+    filled: { ...emptyInbound, warehouseId: positiveId(filled?.warehouseId) ?? positiveId(firstWarehouse) },
+    check: (draft) => inboundProblem(draft.warehouseId, linesOf(draft), t),
     question: {
       title: t('details.purchaseInbound.action.confirmInbound'),
       message: t('details.purchaseInbound.confirm.description'),
@@ -78,7 +77,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     },
     body: (draft) => ({
       purchaseOrderId,
-      warehouseId: warehouseOf(draft) ?? 0,
+      warehouseId: draft.warehouseId ?? 0,
       completedAt: optionalText(draft.time),
       remark: optionalText(draft.remark),
       items: inboundItems(linesOf(draft)),
@@ -98,7 +97,6 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     },
   });
   const { values, change } = form;
-  const warehouseId = warehouseOf(values);
   const lines = linesOf(values);
   const updateItem = (key: number, next: TypedLine) =>
     change(({ lines: typed }) => ({ lines: { ...typed, [key]: { ...typed[key], ...next } } }));
@@ -108,14 +106,17 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
       {...screen}
       title={t('details.purchaseInbound.title.page')}
       reads={[warehouses]}
-      footer={() => (
-        <SubmitBar
-          form={form}
-          label={t('details.purchaseInbound.action.confirmInbound')}
-          failure={t('details.common.failed')}
-          disabled={reading || lines.length === 0}
-        />
-      )}
+      footer={() =>
+        // Nobody books what isn't in sight.
+        warehouses.data === undefined ? null : (
+          <SubmitBar
+            form={form}
+            label={t('details.purchaseInbound.action.confirmInbound')}
+            failure={t('details.common.failed')}
+            disabled={reading || lines.length === 0}
+          />
+        )
+      }
     >
       {(order) => (
         <QueryState {...firstLoadOf(warehouses)}>
@@ -153,7 +154,6 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
               <SectionHeader title={t('details.purchaseInbound.section.warehouseTime')} />
               <SelectField
                 {...form.choice('warehouseId')}
-                value={warehouseId}
                 label={t('details.purchaseInbound.field.inboundWarehouse')}
                 required
                 placeholder={t('details.purchaseInbound.placeholder.warehouse')}
@@ -188,7 +188,9 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
           <FormSummary
             about={{
               label: t('details.purchaseInbound.field.inboundWarehouse'),
-              value: warehouseName(rows.find((row) => positiveId(row) === warehouseId) ?? {}),
+              value: warehouseName(
+                asArray(warehouses.data).find((row) => positiveId(row) === values.warehouseId) ?? {},
+              ),
             }}
             total={{
               label: t('details.purchaseInbound.field.estimatedAmount'),

@@ -17,6 +17,7 @@ import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
@@ -34,17 +35,18 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const refusal = useRefusal([canCreate, 'details.warehouseOperation.permission.create']);
   const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate });
   const rows = asArray(warehouses.data);
+  const firstRows = asArray(useFirstRead(warehouses.data));
 
   const form = useForm({
     filled: emptyOperation,
-    check: (values) => operationProblem(kind, withWarehouses(values, rows), t),
+    check: (values) => operationProblem(kind, withWarehouses(values, firstRows), t),
     question: {
       title: t(`${name}.confirmTitle`),
       message: t(`${name}.confirmMessage`),
       confirmLabel: t('details.warehouseOperation.action.confirmSubmit'),
       cancelLabel: t('details.common.review'),
     },
-    body: (values) => withWarehouses(values, rows),
+    body: (values) => withWarehouses(values, firstRows),
     name: (body) => ['stock-document', 'create', kind, body],
     run: operation.send,
     refresh: outdatedByStock,
@@ -63,13 +65,12 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
           };
     },
   });
-  const draft = withWarehouses(form.values, rows);
+  const draft = withWarehouses(form.values, firstRows);
   const { warehouseId, toWarehouseId, items } = draft;
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
-  // The lines are chosen for the warehouses in sight: once there are some, only a person changes these.
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (change) =>
-    form.change((values) => ({ warehouseId, toWarehouseId, items: change(values.items) }));
+    form.change((values) => ({ items: change(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;

@@ -35,14 +35,15 @@ describe('what arrives of a purchase', () => {
       { id: 54, productName: 'Figs', actualQuantity: 8 },
     ],
   });
+  const warehouses = [
+    { id: 1, name: 'Harbour' },
+    { id: 2, name: 'North' },
+  ];
   const confirm = 'Confirm Purchase Inbound';
 
   beforeEach(() => {
     respond('/purchase/orders/5', order(2));
-    respond('/warehouse/warehouses', [
-      { id: 1, name: 'Harbour' },
-      { id: 2, name: 'North' },
-    ]);
+    respond('/warehouse/warehouses', warehouses);
   });
 
   it('is booked line by line, and a refusal leaves what was typed', async () => {
@@ -77,6 +78,35 @@ describe('what arrives of a purchase', () => {
     );
     await answer('View Inbound');
     expect(getPathname()).toBe('/business/stock-document/inbound/88');
+  });
+
+  it.each([
+    ['where the order said', 2],
+    ['in the first warehouse where it said nothing', undefined],
+  ])('stays %s, also when both are read again while somebody types', async (_, warehouseId) => {
+    respond('/purchase/orders/5', order(warehouseId));
+    respond('/warehouse/inbound/from-purchase-order', null);
+    await openApp('/business/warehouse/purchase-inbound/5', everything);
+    respond('/purchase/orders/5', order(3));
+    respond('/warehouse/warehouses', [{ id: 3, name: 'South' }, ...warehouses]);
+    await refresh();
+    await press(confirm);
+    await answer(confirm);
+    expect(sent('/warehouse/inbound/from-purchase-order')).toEqual([
+      expect.objectContaining({ warehouseId: warehouseId ?? 1 }),
+    ]);
+  });
+
+  it('can’t be booked as long as nothing of it is in sight', async () => {
+    respond('/warehouse/warehouses', refusal(1400, 'Closed for the night.'));
+    await openApp('/business/warehouse/purchase-inbound/5', everything);
+    await pass(3000);
+    expect(screen.getByRole('alert')).toHaveTextContent('Closed for the night.');
+    expect(screen.queryByRole('button', { name: confirm })).toBeNull();
+
+    respond('/warehouse/warehouses', warehouses);
+    await press('Retry');
+    expect(screen.getByRole('button', { name: confirm })).toBeEnabled();
   });
 
   it.each<[string, string[], string]>([

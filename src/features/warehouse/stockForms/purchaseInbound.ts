@@ -23,7 +23,6 @@ export type TypedLine = {
 };
 
 export type InboundDraft = {
-  /** Until somebody chooses, the goods go where the order says. */
   warehouseId?: number;
   time: string;
   remark: string;
