@@ -1,20 +1,19 @@
-import type { ReactNode } from 'react';
+import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import { ActivityIndicator, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
+import { IconDrawing } from './IconDrawing';
 import { SvgPicture } from './SvgPicture';
 import { Colors, Radius } from './theme';
 import type { useCaptcha } from './useCaptcha';
 
 type Props = {
   captcha: ReturnType<typeof useCaptcha>;
-  /** Stands in for a picture that didn't come. */
-  empty?: ReactNode;
   /** The button's place beside the field of its answer. */
   style?: StyleProp<ViewStyle>;
 };
 
 /** Shows the captcha; a tap asks for another one. */
-export function CaptchaButton({ captcha: { captcha, loading, refresh }, empty, style }: Props) {
+export function CaptchaButton({ captcha: { captcha, loading, refresh }, style }: Props) {
   const { t } = useI18n();
   return (
     <Pressable
@@ -29,7 +28,7 @@ export function CaptchaButton({ captcha: { captcha, loading, refresh }, empty, s
       ) : captcha?.picture ? (
         <SvgPicture xml={captcha.picture} width={112} height={42} />
       ) : (
-        empty
+        <IconDrawing of={RefreshCw} color={Colors.light.accent} />
       )}
     </Pressable>
   );

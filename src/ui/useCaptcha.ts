@@ -5,6 +5,7 @@ import { translateApp } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { notify } from './dialogs';
 import { errorText } from './errorText';
+import { useNetworkReturn } from './useOnline';
 
 type Options = {
   baseUrl: string;
@@ -18,6 +19,7 @@ type Options = {
 export function useCaptcha({ baseUrl, onNew, failure }: Options) {
   const [captcha, setCaptcha] = useState<{ id: string; picture: string } | null>(null);
   const [loading, setLoading] = useState(false);
+  const missing = useRef(false);
   const shown = useRef(true);
   useEffect(() => {
     shown.current = true;
@@ -29,20 +31,27 @@ export function useCaptcha({ baseUrl, onNew, failure }: Options) {
   const refresh = async () => {
     if (!baseUrl) return notifyServiceMissing();
     setLoading(true);
+    missing.current = false;
     try {
       const { id, img } = await getLoginCaptcha(baseUrl);
       setCaptcha({ id, picture: captchaDataUrlToXml(img) });
+      setLoading(false);
       onNew();
     } catch (error) {
+      missing.current = true;
+      // The network may come back while the failure is being read.
+      setLoading(false);
       if (!shown.current) return;
       await notify({
         title: translateApp(failure.title),
         message: errorText(error, translateApp(failure.message)),
       });
-    } finally {
-      setLoading(false);
     }
   };
+
+  useNetworkReturn(() => {
+    if (missing.current) void refresh();
+  });
 
   return { captcha, loading, refresh };
 }

@@ -1,14 +1,12 @@
-import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import Smartphone from 'lucide/dist/esm/icons/smartphone.mjs';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { CaptchaButton } from '@/ui/CaptchaButton';
-import { IconDrawing } from '@/ui/IconDrawing';
 import { SentFields } from '@/ui/SentFields';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { Colors, Spacing } from '@/ui/theme';
+import { Spacing } from '@/ui/theme';
 import { SectionTitle } from './SectionTitle';
 import type { Registration } from './useRegistration';
 
@@ -47,7 +45,7 @@ export function PhoneStep({ registration }: { registration: Registration }) {
               onSubmitEditing={sms.send}
             />
           </View>
-          <CaptchaButton captcha={sms.captcha} empty={<IconDrawing of={RefreshCw} color={Colors.light.accent} />} />
+          <CaptchaButton captcha={sms.captcha} />
         </View>
         <View style={styles.row}>
           <View style={styles.field}>

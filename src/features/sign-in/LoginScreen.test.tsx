@@ -5,7 +5,7 @@ import { useI18nStore } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
 import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
 import { resolveTenantLogoUrl } from './tenantIdentity';
@@ -206,6 +206,36 @@ it('shows the company of the code once the typing pauses, and of the newest code
   fill({ 'Tenant Code': ' ' });
   await pass(500);
   expect(screen.getByText('Enter tenant code to show brand')).toBeVisible();
+});
+
+it('asks for the captcha and the company again when the network is back, and says nothing wrong meanwhile', async () => {
+  await setSecureItem(rememberedKey, '{"tenantCode":"acme","username":"hansen"}');
+  const gone = () => Promise.reject(new TypeError('Network request failed'));
+  const [captcha, company] = ['/auth/captcha/img', '/user/tenant/by-code/acme'];
+  for (const call of [captcha, company, '/auth/captcha/public-key']) respond(call, gone);
+  await openApp('/login');
+  await pass(500);
+  expect(alerts()).toEqual([['Failed to Load Captcha', 'Try again later or contact an administrator.']]);
+  expect(screen.getByText('Enter tenant code to show brand')).toBeVisible();
+
+  respond(captcha, { id: 'captcha-1', img: '<svg/>' });
+  respond(company, new Response('<html>', { status: 502 }));
+  respond('/auth/captcha/public-key', { publicKey: key.publicKey });
+  await press('Check again');
+  await pass(500);
+  expect(requests(captcha)).toHaveLength(2);
+  expect(screen.getByText('Enter tenant code to show brand')).toBeVisible();
+
+  respond(company, { name: 'Acme Foods' });
+  fill({ Captcha: '4711' });
+  await reportNetwork({ isConnected: false });
+  respond('/auth/captcha/public-key', { publicKey: key.publicKey });
+  await press('Check again');
+  await pass(500);
+  expect(screen.getByText('acme · Acme Foods')).toBeVisible();
+  // What is there isn't asked for again, so that the typed answer holds.
+  expect(requests(captcha)).toHaveLength(2);
+  expect(fields()[3]).toBe('4711');
 });
 
 it('shows its own logo where the company’s can’t be drawn', async () => {

@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getTenantByCode } from '@/frame/api/account';
+import { ApiError } from '@/frame/restClient';
+import { useNetworkReturn } from '@/ui/useOnline';
 import { resolveTenantBrandName, resolveTenantLogoUrl } from './tenantIdentity';
 
 export type TenantPreview = {
@@ -13,15 +15,24 @@ export type TenantPreview = {
 const empty: TenantPreview = { loading: false, matched: false, logoUrl: '', resolvedCode: '' };
 const delayMs = 420;
 
+/** A lost connection or a gateway doesn't know whether there is such a company. */
+const isOwnAnswer = (failure: unknown) => failure instanceof ApiError && Object.hasOwn(Object(failure.payload), 'code');
+
 /** The company behind the typed code, looked up once the typing pauses; only the newest answer counts. */
 export function useTenantPreview(tenantCode: string, baseUrl: string): TenantPreview {
   const [preview, setPreview] = useState(empty);
   const newest = useRef(0);
+  const unanswered = useRef(false);
+  const [attempt, setAttempt] = useState(0);
+  useNetworkReturn(() => {
+    if (unanswered.current) setAttempt(attempt + 1);
+  });
 
   useEffect(() => {
     const lookUp = async () => {
       const code = tenantCode.trim();
       const number = ++newest.current;
+      unanswered.current = false;
       if (!code || !baseUrl) {
         setPreview(empty);
         return;
@@ -33,13 +44,15 @@ export function useTenantPreview(tenantCode: string, baseUrl: string): TenantPre
           logoUrl: resolveTenantLogoUrl(tenant, baseUrl),
           name: resolveTenantBrandName(tenant),
         }),
-        () => null,
+        (failure: unknown) => (isOwnAnswer(failure) ? {} : undefined),
       );
-      if (number === newest.current) setPreview({ ...empty, ...found, resolvedCode: code });
+      if (number !== newest.current) return;
+      unanswered.current = !found;
+      setPreview(found ? { ...empty, ...found, resolvedCode: code } : empty);
     };
     const timer = setTimeout(lookUp, delayMs);
     return () => clearTimeout(timer);
-  }, [tenantCode, baseUrl]);
+  }, [tenantCode, baseUrl, attempt]);
 
   return preview;
 }
