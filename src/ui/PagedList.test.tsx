@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { PagedResult } from '@/frame/values';
 import { AppText } from './AppText';
@@ -7,7 +7,7 @@ import { PagedList } from './PagedList';
 
 type Crate = { id?: number; name: string };
 
-/** What the server gives for each page. */
+/** What the server gives for each page; it fails for the others. */
 let pages: Record<number, PagedResult<Crate>>;
 let client: QueryClient;
 const reload = () =>
@@ -19,7 +19,10 @@ const reload = () =>
 
 function Crates({ openedOn }: { openedOn: number }) {
   const [page, setPage] = useState(openedOn);
-  const query = useQuery({ queryKey: [page], queryFn: async () => pages[page] ?? null });
+  const query = useQuery({
+    queryKey: [page],
+    queryFn: async () => pages[page] ?? Promise.reject(new Error('No reply')),
+  });
   return (
     <PagedList query={query} page={page} onPage={setPage} empty="No crates" keyOf={(crate) => crate.id}>
       {(crate) => <AppText>{crate.name}</AppText>}
@@ -27,7 +30,7 @@ function Crates({ openedOn }: { openedOn: number }) {
   );
 }
 
-async function open(page: number, reply: PagedResult<Crate>) {
+async function open(page: number, reply?: PagedResult<Crate>) {
   pages = { [page]: reply };
   client = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   render(
@@ -35,7 +38,7 @@ async function open(page: number, reply: PagedResult<Crate>) {
       <Crates openedOn={page} />
     </QueryClientProvider>,
   );
-  await screen.findByText(/^Page/);
+  await screen.findByText(reply ? /^Page/ : 'Retry');
 }
 
 it('steps back from a page that loses its last record while it is open', async () => {
@@ -51,6 +54,23 @@ it('stays on a page that was opened beyond the last', async () => {
   expect(screen.getByText('No crates')).toBeVisible();
   expect(screen.getByText('Page 3/3 · 45 items')).toBeVisible();
   expect(screen.getByRole('button', { name: 'Previous' })).toBeEnabled();
+});
+
+it('keeps the way to the other pages where one fails to load', async () => {
+  await open(2, { items: [{ id: 21, name: 'Leeks' }], total: 41 });
+  await userEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(await screen.findByRole('alert')).toBeVisible();
+  expect(screen.getByText('Page 3/3 · 41 items')).toBeVisible();
+  await userEvent.press(screen.getByRole('button', { name: 'Previous' }));
+  expect(await screen.findByText('Leeks')).toBeVisible();
+});
+
+it('leads to the first page from another one that is opened and fails to load', async () => {
+  await open(2, undefined);
+  pages = { 1: [{ name: 'Leeks' }] };
+  expect(screen.queryByText(/^Page/)).toBeNull();
+  await userEvent.press(screen.getByRole('button', { name: 'Previous' }));
+  expect(await screen.findByText('Leeks')).toBeVisible();
 });
 
 it('shows every record, also those under one id or none, and counts them where the server doesn’t', async () => {

@@ -1,5 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { Fragment, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
 import { EmptyState } from './EmptyState';
 import { useDrawn } from './firstPicture';
@@ -40,6 +40,12 @@ export function PagedList<Row>({
   children,
 }: Props<Row>) {
   const rows = asArray(query.data);
+  // Where the buttons have led to a page that loads or fails, they stay, with the total that they went by.
+  const [turned, setTurned] = useState<{ page: number; total?: number }>();
+  const hasTurned = turned?.page === page;
+  const isRead = query.data !== undefined;
+  if (isRead && hasTurned) setTurned(undefined);
+  const total = isRead ? totalOf(query.data) || rows.length : hasTurned ? turned.total : undefined;
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
 
   const drawn = useDrawn(rows, 'cards');
@@ -47,23 +53,28 @@ export function PagedList<Row>({
   const keys = uniqueKeys(drawn, keyOf);
 
   return (
-    <QueryState {...loadStateOf(query)}>
-      {title ? <ListTitle title={title} query={{ isFetching: query.isFetching, refetch: onRefresh }} /> : null}
-      {header}
-      {rows.length === 0 ? <EmptyState description={empty} /> : null}
-      {drawn.map((row, place) => (
-        <Fragment key={keys[place]}>{children(row, place)}</Fragment>
-      ))}
-      {drawn.length < rows.length ? null : (
+    <>
+      <QueryState {...loadStateOf(query)}>
+        {title ? <ListTitle title={title} query={{ isFetching: query.isFetching, refetch: onRefresh }} /> : null}
+        {header}
+        {rows.length === 0 ? <EmptyState description={empty} /> : null}
+        {drawn.map((row, place) => (
+          <Fragment key={keys[place]}>{children(row, place)}</Fragment>
+        ))}
+      </QueryState>
+      {drawn.length < rows.length || (total === undefined && page === 1) ? null : (
         <PaginationFooter
           page={page}
           pageSize={pageSize}
-          total={totalOf(query.data) || rows.length}
+          total={total}
           loading={query.isFetching}
-          onChange={onPage}
+          onChange={(next) => {
+            setTurned({ page: next, total });
+            onPage(next);
+          }}
         />
       )}
-    </QueryState>
+    </>
   );
 }
 

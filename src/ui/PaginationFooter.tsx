@@ -4,11 +4,18 @@ import { AppText } from './AppText';
 import { Button } from './Button';
 import { Spacing } from './theme';
 
-type Props = { page: number; pageSize: number; total: number; loading: boolean; onChange: (page: number) => void };
+type Props = {
+  page: number;
+  pageSize: number;
+  /** Unknown where no page has been read yet. */
+  total: number | undefined;
+  loading: boolean;
+  onChange: (page: number) => void;
+};
 
 export function PaginationFooter({ page, pageSize, total, loading, onChange }: Props) {
   const { t } = useI18n();
-  const totalPages = Math.max(1, Math.ceil(total / pageSize));
+  const totalPages = total === undefined ? page : Math.max(1, Math.ceil(total / pageSize));
   const shown = Math.min(Math.max(page, 1), totalPages);
   // A page beyond the last has a way back too: its last record may just have been handled.
   return (
@@ -16,9 +23,11 @@ export function PaginationFooter({ page, pageSize, total, loading, onChange }: P
       <Button tone="ghost" size="sm" disabled={loading || page <= 1} onPress={() => onChange(Math.max(1, shown - 1))}>
         {t('pagination.previous')}
       </Button>
-      <AppText size="xs" color="secondary" align="center" style={styles.summary}>
-        {t('pagination.summary', { page: shown, totalPages, total })}
-      </AppText>
+      {total === undefined ? null : (
+        <AppText size="xs" color="secondary" align="center" style={styles.summary}>
+          {t('pagination.summary', { page: shown, totalPages, total })}
+        </AppText>
+      )}
       <Button tone="ghost" size="sm" disabled={loading || shown >= totalPages} onPress={() => onChange(shown + 1)}>
         {t('pagination.next')}
       </Button>
