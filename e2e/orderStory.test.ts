@@ -9,8 +9,12 @@ journey('an order is written, changed, sent out, and part of it comes back', {},
 
   // While the customer is on the phone.
   await button('orders.action.new').click();
-  await button('orders.form.field.customer').click();
-  await page.getByRole('button', { name: /The Copper Turnip/ }).click();
+  await button('orders.form.field.customer').press('Enter');
+  await page.keyboard.type('copper t');
+  await page.getByLabel(say('common.search')).and(page.locator(':focus')).waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.getByText('The Copper Turnip').waitFor();
   const additions = page.getByRole('button', { name: new RegExp(`^${say('orders.form.accessibility.addProduct')}`) });
   for (let product = 0; product < 10; product++) await additions.first().click();
   const quantities = page.getByLabel(say('orders.form.field.quantity'), { exact: true });

@@ -1,9 +1,22 @@
 import Check from 'lucide/dist/esm/icons/check.mjs';
-import { useDeferredValue, useEffect, useId, useRef, type ReactNode } from 'react';
-import { Platform, Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { startTransition, useDeferredValue, useEffect, useId, useRef, useState, type ReactNode } from 'react';
+import {
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
+import { SearchFilterBar } from './SearchFilterBar';
 import type { SelectOption } from './SelectField';
+import { SpokenText } from './SpokenText';
 import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
 
 type TriggerProps = {
@@ -54,27 +67,73 @@ type MenuProps<T> = {
   children?: ReactNode;
 };
 
-/** More than a menu shows at once. */
+/** More than a menu shows at once. One with more options than these can be searched. */
 const firstOptions = 12;
+/** As many follow before one comes to the end of those that are drawn. */
+const moreOptions = 48;
+
+const searchHeight = touchSize + Spacing.two;
 
 export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, children }: MenuProps<T>) {
-  // Hundreds of customers take a moment to draw: the menu opens with the first ones, the others follow.
-  const complete = useDeferredValue(true, false);
+  const { t } = useI18n();
+  const list = useRef<ScrollView>(null);
+  const [keyword, setKeyword] = useState('');
+  const [within, setWithin] = useState(moreOptions);
+  // The menu opens with the first ones at once, and a swipe doesn't wait for those that follow.
+  const drawn = useDeferredValue(within, firstOptions);
+
+  const search = (text: string) => {
+    list.current?.scrollTo({ y: 0, animated: false });
+    startTransition(() => {
+      setKeyword(text);
+      setWithin(moreOptions);
+    });
+  };
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isNearEnd = contentOffset.y + 4 * layoutMeasurement.height > contentSize.height;
+    if (isNearEnd && drawn < options.length) setWithin(drawn + moreOptions);
+  };
+
+  const isLong = options.length > firstOptions;
+  const found = options.filter(matching(keyword));
   return (
     <View role="group" style={[styles.menu, style]}>
+      {isLong ? (
+        <View style={styles.search}>
+          <SearchFilterBar value={keyword} onChangeText={search} placeholder={t('common.search')} />
+        </View>
+      ) : null}
       <ScrollView
+        ref={list}
         nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        style={{ maxHeight }}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        // What stands below a long menu stays where it is while one searches.
+        style={isLong ? { height: maxHeight - searchHeight } : { maxHeight }}
       >
-        {children}
-        {options.slice(0, complete ? undefined : firstOptions).map((option, index) => (
+        {keyword ? null : children}
+        {found.slice(0, drawn).map((option, index) => (
           <OptionRow key={index} {...option} selected={option === selected} onPress={() => onChoose(option.value)} />
         ))}
+        {found.length === 0 ? (
+          <SpokenText role="status" size="sm" color="secondary" align="center" style={styles.nothing}>
+            {t('common.noMatch')}
+          </SpokenText>
+        ) : null}
       </ScrollView>
     </View>
   );
+}
+
+function matching(keyword: string) {
+  const words = keyword.trim().toLowerCase().split(/\s+/);
+  return ({ label, description = '' }: SelectOption<unknown>) => {
+    const text = `${label} ${description}`.toLowerCase();
+    return words.every((word) => text.includes(word));
+  };
 }
 
 type RowProps = { label: string; description?: string; selected?: boolean; icon?: ReactNode; onPress: () => void };
@@ -131,6 +190,13 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.light.backgroundElement,
     ...Shadow.card,
   },
+  search: {
+    height: searchHeight,
+    justifyContent: 'center',
+    paddingHorizontal: Spacing.two,
+    backgroundColor: Colors.light.backgroundMuted,
+  },
+  nothing: { padding: Spacing.four },
   row: {
     minHeight: 50,
     flexDirection: 'row',

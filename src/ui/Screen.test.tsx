@@ -91,8 +91,8 @@ describe('the place where a page was left', () => {
   });
 });
 
-test('the field that one types in stays above the keyboard', () => {
-  const top = 500;
+test('the field that one types in stays above the keyboard, with room for what it finds', () => {
+  const top = 250;
   const field = { measureLayout: jest.fn((_page, onSuccess) => onSuccess(0, top, 300, 48)) } as Partial<HostInstance>;
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(field as HostInstance);
   render(<Screen />);
@@ -106,7 +106,7 @@ test('the field that one types in stays above the keyboard', () => {
   expect(scrollTo).not.toHaveBeenCalled();
   fireEvent.scroll(page, { nativeEvent: { contentOffset: { x: 0, y: 20 } } });
   layOut(300);
-  expect(scrollTo.mock.calls).toEqual([[{ y: top + 48 + 8 - 300 }]]);
+  expect(scrollTo.mock.calls).toEqual([[{ y: top + 48 - 300 / 2 }]]);
   layOut(700);
   expect(scrollTo).toHaveBeenCalledTimes(1);
 });

@@ -25,6 +25,40 @@ describe('SelectField', () => {
     expect(screen.queryByText('South')).toBeNull();
   });
 
+  it('finds one among thousands by its name or description, and draws them as one scrolls', async () => {
+    const customers = Array.from({ length: 5000 }, (_, index) => ({
+      value: index + 1,
+      label: `Customer ${index + 1}`,
+      description: index === 4000 ? 'Harbour road' : 'Restaurant',
+    }));
+    const onChange = jest.fn();
+    render(<SelectField label="Customer" options={customers} value={null} onChange={onChange} allowClear />);
+    await userEvent.press(screen.getByRole('button', { name: 'Customer' }));
+    const rows = () => screen.queryAllByText(/^Customer \d/);
+    expect(rows().length).toBeLessThan(100);
+
+    const height = 230;
+    for (let y = 0; !screen.queryByText('Customer 100'); y += height) {
+      const nativeEvent = {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 300, height: rows().length * 62 },
+        layoutMeasurement: { width: 300, height },
+      };
+      expect(y).toBeLessThan(nativeEvent.contentSize.height);
+      fireEvent.scroll(screen.getByText('Customer 1'), { nativeEvent });
+    }
+    expect(rows().length).toBeLessThan(200);
+
+    const search = screen.getByLabelText('Search');
+    fireEvent.changeText(search, 'nobody');
+    expect(screen.getByText('No matching options')).toBeVisible();
+    fireEvent.changeText(search, 'HARBOUR 4001');
+    expect(rows()).toHaveLength(1);
+    await userEvent.press(screen.getByText('Customer 4001'));
+    expect(onChange.mock.calls).toEqual([[4001]]);
+    expect(screen.queryByLabelText('Search')).toBeNull();
+  });
+
   it('says that there is nothing to choose from', () => {
     render(<SelectField label="Warehouse" options={[]} value={null} onChange={jest.fn()} />);
     expect(screen.getByText('No Warehouse options')).toBeVisible();

@@ -35,6 +35,9 @@ document.addEventListener(
     if (!list?.matches('[role=group]') || event.key.length > 1 || event.ctrlKey || event.metaKey) return;
     if (event.timeStamp - lastKeyAt > patienceMs) typed = '';
     if (event.key === ' ' && !typed) return;
+    const search = list.querySelector('input');
+    // A long list isn't drawn to its end: there the key lands in the search line.
+    if (search) return search.focus();
     typed += event.key.toLowerCase();
     lastKeyAt = event.timeStamp;
     event.preventDefault();
