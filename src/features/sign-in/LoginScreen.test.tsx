@@ -248,6 +248,9 @@ it('shows its own logo where the company’s can’t be drawn', async () => {
   expect(source()).toEqual({ uri: 'https://server.invalid/api/logo.svg' });
   fireEvent(screen.getByLabelText(/Logo/i), 'error');
   expect(source()).toEqual(own);
+  fill({ 'Tenant Code': '' });
+  await pass(500);
+  expect(source()).toEqual(own);
 });
 
 it('says so when the app was built without a server and without a web site', async () => {

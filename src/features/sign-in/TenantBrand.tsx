@@ -8,6 +8,7 @@ import type { TenantPreview } from './useTenantPreview';
 /** Shows whose workspace the typed code opens. */
 export function TenantBrand({ preview }: { preview: TenantPreview }) {
   const { t } = useI18n();
+  const { logoUrl } = preview;
   const [failedLogoUrl, setFailedLogoUrl] = useState('');
   const brand = preview.name ?? t('app.brand.name');
   const previewLine = preview.loading
@@ -22,11 +23,9 @@ export function TenantBrand({ preview }: { preview: TenantPreview }) {
         <View style={styles.frame}>
           <Image
             accessibilityLabel={t('auth.logoLabel', { brand })}
-            source={
-              // A phone draws no SVG in an image.
-              preview.logoUrl === failedLogoUrl ? require('@/../assets/login-logo.png') : { uri: preview.logoUrl }
-            }
-            onError={() => setFailedLogoUrl(preview.logoUrl)}
+            // A phone draws no SVG in an image.
+            source={logoUrl && logoUrl !== failedLogoUrl ? { uri: logoUrl } : require('@/../assets/login-logo.png')}
+            onError={() => setFailedLogoUrl(logoUrl)}
             resizeMode="contain"
             style={styles.logo}
           />
