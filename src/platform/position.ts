@@ -9,12 +9,16 @@ export type DevicePosition = {
 
 export type PositionReply = { outcome: 'refused' } | { outcome: 'found'; position: DevicePosition };
 
-/** Where the device is now; `refused` is the person's answer to the system's question. Fails where nothing is known. */
-export async function currentPosition(): Promise<PositionReply> {
+/**
+ * Where the device is now, to within a hundred metres. `precise` asks the satellites, which takes longer indoors and costs
+ * battery. Fails where nothing is known.
+ */
+export async function currentPosition({ precise = false } = {}): Promise<PositionReply> {
   const location = await import('expo-location');
   const permission = await location.requestForegroundPermissionsAsync();
   if (!permission.granted) return { outcome: 'refused' };
-  const { coords, timestamp } = await location.getCurrentPositionAsync({ accuracy: location.Accuracy.High });
-  const { latitude, longitude, accuracy, speed } = coords;
-  return { outcome: 'found', position: { latitude, longitude, accuracy, speed, time: timestamp } };
+  const accuracy = precise ? location.Accuracy.High : location.Accuracy.Balanced;
+  const { coords, timestamp } = await location.getCurrentPositionAsync({ accuracy });
+  const { latitude, longitude, speed } = coords;
+  return { outcome: 'found', position: { latitude, longitude, accuracy: coords.accuracy, speed, time: timestamp } };
 }

@@ -38,7 +38,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
   const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
 
   const [remark, setRemark] = useState('');
-  const { position, locating, find, locate } = useDevicePosition();
+  const { position, locating, find, locate } = useDevicePosition({ precise: true });
   const [notFound, setNotFound] = useState<unknown>();
   const report = useWrite({
     name: ['delivery-task', id, 'location'],

@@ -5,13 +5,13 @@ import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 
 /** Where the device is, from when somebody asks for it. */
-export function useDevicePosition() {
+export function useDevicePosition(options?: { precise: boolean }) {
   const { t } = useI18n();
   const [position, setPosition] = useState<DevicePosition>();
   const [locating, setLocating] = useState(false);
 
   const ask = async (refused: string) => {
-    const reply = await currentPosition().catch((failure: unknown) => {
+    const reply = await currentPosition(options).catch((failure: unknown) => {
       throw new Error(errorText(failure, t('details.deliveryOperation.error.currentLocationUnavailable')));
     });
     if (reply.outcome === 'refused') throw new Error(refused);
