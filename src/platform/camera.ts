@@ -1,7 +1,7 @@
 import { Camera } from 'expo-camera';
+import { permissionOf, type Permission } from './access';
 
 /** Whether the camera may be used; asks the person where nobody has asked yet. */
-export async function askForCamera(): Promise<boolean> {
-  const { granted } = await Camera.requestCameraPermissionsAsync();
-  return granted;
+export async function askForCamera(): Promise<Permission> {
+  return permissionOf(await Camera.requestCameraPermissionsAsync());
 }

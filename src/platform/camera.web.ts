@@ -1,10 +1,12 @@
-export async function askForCamera(): Promise<boolean> {
+import type { Permission } from './access';
+
+export async function askForCamera(): Promise<Permission> {
   try {
     closeCamera(await openCamera());
-    return true;
+    return 'granted';
   } catch {
     // Refused, without a camera, or a plain http address, which gets none.
-    return false;
+    return 'refused';
   }
 }
 

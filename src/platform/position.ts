@@ -1,3 +1,5 @@
+import { permissionOf, type Permission } from './access';
+
 /** Speed in metres per second, accuracy in metres, `time` in milliseconds: the moment at which the device was there. */
 export type DevicePosition = {
   latitude: number;
@@ -7,7 +9,8 @@ export type DevicePosition = {
   time: number;
 };
 
-export type PositionReply = { outcome: 'refused' } | { outcome: 'found'; position: DevicePosition };
+export type PositionReply =
+  { outcome: Exclude<Permission, 'granted'> } | { outcome: 'found'; position: DevicePosition };
 
 /**
  * Where the device is now, to within a hundred metres. `precise` asks the satellites, which takes longer indoors and costs
@@ -15,8 +18,8 @@ export type PositionReply = { outcome: 'refused' } | { outcome: 'found'; positio
  */
 export async function currentPosition({ precise = false } = {}): Promise<PositionReply> {
   const location = await import('expo-location');
-  const permission = await location.requestForegroundPermissionsAsync();
-  if (!permission.granted) return { outcome: 'refused' };
+  const permission = permissionOf(await location.requestForegroundPermissionsAsync());
+  if (permission !== 'granted') return { outcome: permission };
   const accuracy = precise ? location.Accuracy.High : location.Accuracy.Balanced;
   const { coords, timestamp } = await location.getCurrentPositionAsync({ accuracy });
   const { latitude, longitude, speed } = coords;

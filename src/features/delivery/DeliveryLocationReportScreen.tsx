@@ -60,7 +60,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
     setNotFound(undefined);
     try {
       const found = position ?? (await find(t('details.deliveryOperation.validation.locationPermissionBeforeReport')));
-      report.start(deliveryLocationReport(id, task.data, found, remark));
+      if (found) report.start(deliveryLocationReport(id, task.data, found, remark));
     } catch (failure) {
       setNotFound(failure);
     }

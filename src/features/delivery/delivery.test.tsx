@@ -1,5 +1,6 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { Linking } from 'react-native';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
@@ -393,6 +394,17 @@ describe('the office', () => {
     if (refused) expect(screen.getByRole('alert')).toHaveTextContent(outcome);
     expect(sent('/routes')).toEqual(refused ? [] : [outcome]);
   });
+});
+
+it('a position that the phone’s settings forbid leads to them, and sends nothing', async () => {
+  jest.mocked(currentPosition).mockResolvedValue({ outcome: 'blocked' });
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  await openApp('/business/delivery/7/location', { permissions: ['*'] });
+  await press('Report Location');
+  expect(alerts()).toEqual([['Location Failed', 'Allow location access before reporting.']]);
+  await answerAlert('Phone Settings');
+  expect(openSettings).toHaveBeenCalled();
+  expect(sent('/locations')).toEqual([]);
 });
 
 it('a report without a network tells where the driver was when he sent it', async () => {

@@ -3,6 +3,7 @@ import { useI18n } from '@/i18n/i18n';
 import { currentPosition, type DevicePosition } from '@/platform/position';
 import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
+import { offerSettings } from '@/ui/offerSettings';
 
 /** Where the device is, from when somebody asks for it. */
 export function useDevicePosition(options?: { precise: boolean }) {
@@ -15,10 +16,17 @@ export function useDevicePosition(options?: { precise: boolean }) {
       throw new Error(errorText(failure, t('details.deliveryOperation.error.currentLocationUnavailable')));
     });
     if (reply.outcome === 'refused') throw new Error(refused);
-    setPosition(reply.position);
-    return reply.position;
+    if (reply.outcome === 'found') {
+      setPosition(reply.position);
+      return reply.position;
+    }
+    void offerSettings({ title: t('details.deliveryOperation.error.locationFailed'), message: refused });
+    return undefined;
   };
-  /** Fails with the text to show: `refused` where the person doesn't let the app know. */
+  /**
+   * Fails with the text to show: `refused` where the person doesn't let the app know. Finds nothing where that takes the
+   * phone's settings, and has told so.
+   */
   const find = (refused: string) => {
     setLocating(true);
     return ask(refused).finally(() => setLocating(false));

@@ -3,9 +3,11 @@ import X from 'lucide/dist/esm/icons/x.mjs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
+import type { Permission } from '@/platform/access';
 import { askForCamera } from '@/platform/camera';
 import { CodeScanner } from '@/platform/CodeScanner';
 import { notify } from '@/ui/dialogs';
+import { offerSettings } from '@/ui/offerSettings';
 import { RoundButton } from '@/ui/RoundButton';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
 
@@ -15,12 +17,13 @@ export function useScanner(permitted: boolean) {
   const navigation = useNavigation();
   const inFront = useIsFocused();
   const [opened, setOpened] = useState(false);
-  const answer = (allowed: boolean) => {
+  const answer = (permission: Permission) => {
     // It may have taken a while.
     if (!navigation.isFocused()) return;
-    setOpened(allowed);
-    if (allowed) return;
-    void notify({
+    setOpened(permission === 'granted');
+    if (permission === 'granted') return;
+    const tell = permission === 'blocked' ? offerSettings : notify;
+    void tell({
       title: t('details.inventoryScan.alert.cameraPermissionTitle'),
       message: t('details.inventoryScan.permission.camera'),
     });

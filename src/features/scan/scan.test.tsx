@@ -1,9 +1,10 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { Linking, RefreshControl } from 'react-native';
 import type { ScanResolveResult } from '@/frame/api/warehouse/scan';
+import type { Permission } from '@/platform/access';
 import { askForCamera } from '@/platform/camera';
 import { CodeScanner } from '@/platform/CodeScanner';
-import { alerts } from '@/testing/alerts';
+import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { onlyTarget, scanAddresses } from './scanAddresses';
@@ -11,7 +12,7 @@ import { onlyTarget, scanAddresses } from './scanAddresses';
 jest.mock('@/platform/camera', () => ({ askForCamera: jest.fn() }));
 jest.mock('@/platform/CodeScanner', () => ({ CodeScanner: jest.fn(() => null) }));
 
-const allowCamera = (allowed: boolean) => jest.mocked(askForCamera).mockReset().mockResolvedValue(allowed);
+const allowCamera = (answer: Permission) => jest.mocked(askForCamera).mockReset().mockResolvedValue(answer);
 const camera = () => screen.UNSAFE_queryByType(CodeScanner);
 const sees = async (...codes: string[]) => {
   const { onCode } = camera()!.props;
@@ -31,7 +32,7 @@ const back = async () => {
 };
 const asked = () => requests('/warehouse/scan/resolve').map(({ query }) => query);
 
-beforeEach(() => void allowCamera(true));
+beforeEach(() => void allowCamera('granted'));
 
 it('opens the one record of a scanned code, once, and has the camera on only while it is in front', async () => {
   respond('/warehouse/scan/resolve', { orders: { list: [{ id: 7, orderNo: 'SO-7', status: 'picking' }] } });
@@ -88,7 +89,7 @@ it('opens the same record again only after another one', async () => {
 });
 
 it('finds what is typed where there is no camera, and says when that fails', async () => {
-  allowCamera(false);
+  allowCamera('refused');
   respond('/warehouse/scan/resolve', refusal(1400, 'The labels are being printed anew.'));
   await openApp('/business/inventory-scan', { permissions: ['erp:inventory:view'] });
   expect(alerts()).toEqual([['Camera Permission Required', 'Allow camera access before scanning inventory.']]);
@@ -101,6 +102,15 @@ it('finds what is typed where there is no camera, and says when that fails', asy
   await userEvent.press(screen.getByRole('button', { name: 'Retry' }));
   await pass(100);
   expect(screen.getByText('No matching orders, batches, or inventory were found.')).toBeVisible();
+});
+
+it('leads to the phone’s settings where the system no longer asks for the camera', async () => {
+  allowCamera('blocked');
+  const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+  await openApp('/business/inventory-scan', { permissions: ['erp:inventory:view'] });
+  expect(alerts()).toEqual([['Camera Permission Required', 'Allow camera access before scanning inventory.']]);
+  await answerAlert('Phone Settings');
+  expect(openSettings).toHaveBeenCalled();
 });
 
 it('asks neither for the camera nor the server where the account may see nothing of it', async () => {
