@@ -19,7 +19,15 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   await focused('Bahasa Indonesia').waitFor({ state: 'detached' });
 
   await visit.signIn('sales');
-  await visit.openTab('orders');
+  await page
+    .getByRole('link', { name: say('workbench.viewAll') })
+    .first()
+    .press('Enter');
+  await page.locator('h1:focus', { hasText: say('tabs.orders') }).waitFor();
+  // The page behind has the same link, and no key gets there.
+  await page.locator('[aria-hidden=true] [role=link]').first().focus();
+  await page.locator('h1:focus').waitFor();
+
   await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
   await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();
   await page.getByRole('tab', { name: say('tabs.me') }).press('Space');

@@ -11,16 +11,25 @@ style.textContent = `
 `;
 document.head.append(style);
 
-const spaceRoles = ['tab', 'radio', 'checkbox'];
+/** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
+const leftOut: Record<string, string> = {
+  ' ': '[role=tab], [role=radio], [role=checkbox]',
+  Enter: '[role=link]:not([href])',
+};
 
-/** React Native's controls hear the space bar in the browser only where they are buttons. */
-document.addEventListener('keydown', (event) => {
-  const control = event.target as HTMLElement;
-  if (event.key !== ' ' || !spaceRoles.includes(control.getAttribute('role') ?? '')) return;
-  // Else the page scrolls.
-  event.preventDefault();
-  if (!event.repeat) control.click();
-});
+// React Native's links let no key through to the page.
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const control = event.target as HTMLElement;
+    const controls = leftOut[event.key];
+    if (!controls || !control.matches(controls)) return;
+    // Else the page scrolls.
+    event.preventDefault();
+    if (!event.repeat) control.click();
+  },
+  { capture: true },
+);
 
 const patienceMs = 1000;
 let typed = '';
@@ -31,8 +40,10 @@ document.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
-    const list = control.ariaExpanded === 'true' ? control.nextElementSibling : control.closest('[role=group]');
-    if (!list?.matches('[role=group]') || event.key.length > 1 || event.ctrlKey || event.metaKey) return;
+    const list = control.matches('[aria-expanded=true]')
+      ? control.nextElementSibling
+      : control.matches('[aria-current]') && control.closest('[role=group]');
+    if (!list || !list.matches('[role=group]') || event.key.length > 1 || event.ctrlKey || event.metaKey) return;
     if (event.timeStamp - lastKeyAt > patienceMs) typed = '';
     if (event.key === ' ' && !typed) return;
     const search = list.querySelector('input');
