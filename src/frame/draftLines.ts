@@ -1,4 +1,6 @@
 import type { Translate } from '@/i18n/i18n';
+import { numberText } from './numbers';
+import { joinedTexts } from './values';
 
 /** A line of a document that is being written: its product, and what is typed for it. */
 export type DraftLine = {
@@ -30,4 +32,20 @@ export function firstFault<Line>(lines: readonly Line[], rules: readonly LineRul
     }
   }
   return undefined;
+}
+
+type CountedLine = Pick<DraftLine, 'name' | 'code'> & { amount: { known: number; value: number } };
+
+/** As many as one reads before an answer. */
+const mostNamed = 10;
+
+/** A question about counts, which names what somebody has set to 0: an emptied field does so, too. */
+export function namingZeros(question: string, lines: readonly CountedLine[], t: Translate): string {
+  const zeros = lines.filter(({ amount }) => amount.value === 0 && amount.known !== 0);
+  if (zeros.length === 0) return question;
+  const named = zeros
+    .slice(0, mostNamed)
+    .map(({ name, code, amount }) => `${joinedTexts(' · ', name, code)}: ${numberText(amount.known, 6)} → 0`);
+  const more = zeros.length - named.length;
+  return [question, '', ...named, ...(more ? [t('details.common.moreLines', { count: String(more) })] : [])].join('\n');
 }

@@ -67,4 +67,4 @@ export function steppedQuantity(typed: number | null, step: number, least: numbe
  * field doesn't show. Of what is typed nothing counts as 0, and what can't be read is no number.
  */
 export const quantityOver = (known: number, shown: string, typed: string | undefined) =>
-  typed === undefined ? { text: shown, value: known } : { text: typed, value: readNumber(typed) ?? 0 };
+  typed === undefined ? { known, text: shown, value: known } : { known, text: typed, value: readNumber(typed) ?? 0 };

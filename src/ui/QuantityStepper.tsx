@@ -13,13 +13,14 @@ type Props = {
   /** As it is typed. */
   value: string;
   onChangeText: (text: string) => void;
+  onBlur?: () => void;
   onDecrease: () => void;
   onIncrease: () => void;
   onRemove?: () => void;
 };
 
 /** The quantity of a document's line, for gloves and for one thumb. */
-export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncrease, onRemove }: Props) {
+export function QuantityStepper({ label, value, onChangeText, onBlur, onDecrease, onIncrease, onRemove }: Props) {
   const { t } = useI18n();
   return (
     <View style={styles.stepper}>
@@ -37,6 +38,7 @@ export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncr
         placeholderTextColor={Colors.light.textTertiary}
         value={value}
         onChangeText={onChangeText}
+        onBlur={onBlur}
         style={styles.quantity}
       />
       <RoundButton
@@ -51,7 +53,7 @@ export function QuantityStepper({ label, value, onChangeText, onDecrease, onIncr
 }
 
 export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
-  /** No step leads below it. */
+  /** No step leads below it. Where that is 0, an emptied field means it, and says so once it is left. */
   least: number;
   /** No step leads above it. */
   most?: number;
@@ -74,6 +76,9 @@ export function QuantityField({ label, value, onChangeText, least, most, error }
         label={label}
         value={value}
         onChangeText={onChangeText}
+        onBlur={() => {
+          if (least === 0 && !value.trim()) onChangeText('0');
+        }}
         onDecrease={() => step(-1)}
         onIncrease={() => step(1)}
       />

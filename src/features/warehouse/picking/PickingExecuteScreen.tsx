@@ -1,5 +1,6 @@
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { isPickable, outdatedByPicking, pickingTaskDetail } from '@/frame/api/warehouse/pickingTasks';
+import { namingZeros } from '@/frame/draftLines';
 import { Permissions } from '@/frame/permissions';
 import { quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -29,12 +30,12 @@ export function PickingExecuteScreen({ id }: { id: number }) {
 
   const form = useForm({
     filled: { typed: {} as TypedQuantities },
-    question: {
+    question: ({ typed }) => ({
       title: t('details.picking.title.confirmComplete'),
-      message: t('details.picking.confirm.completeDescription'),
+      message: namingZeros(t('details.picking.confirm.completeDescription'), linesOf(typed), t),
       confirmLabel: t('details.picking.action.confirmComplete'),
       cancelLabel: t('details.common.review'),
-    },
+    }),
     body: ({ typed }) => pickedLines(linesOf(typed)),
     name: ['picking-task', id, 'complete'],
     run: (items) => warehouseApi.completePicking(id, items),
@@ -78,7 +79,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
                   expected={quantity(line.planned)}
                   expectedLabel={t('details.picking.field.plannedQuantity')}
                   label={t('details.picking.field.pickedQuantity')}
-                  value={line.picked.text}
+                  value={line.amount.text}
                   lineKey={line.id}
                   onType={type}
                   least={0}

@@ -23,12 +23,12 @@ export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) 
       name: display(line.productName),
       code: joinedTexts(' · ', line.skuName, line.skuCode),
       planned,
-      picked: quantityOver(known, numberText(known, 6), typed[id]),
+      amount: quantityOver(known, numberText(known, 6), typed[id]),
     };
   });
 
 export const canComplete = (lines: ExecutionLine[]) =>
-  lines.length > 0 && lines.every(({ planned, picked }) => picked.value >= 0 && !exceeds(picked.value, planned));
+  lines.length > 0 && lines.every(({ planned, amount }) => amount.value >= 0 && !exceeds(amount.value, planned));
 
 export const pickedLines = (lines: ExecutionLine[]): PickedLine[] =>
-  lines.map(({ id, picked }) => ({ id, pickedQuantity: picked.value }));
+  lines.map(({ id, amount }) => ({ id, pickedQuantity: amount.value }));

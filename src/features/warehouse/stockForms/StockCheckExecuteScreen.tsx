@@ -1,9 +1,10 @@
 import ClipboardCheck from 'lucide/dist/esm/icons/clipboard-check.mjs';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { isStockCheckPending, outdatedByStock, stockDocumentDetail } from '@/frame/api/warehouse/stockDocuments';
+import { namingZeros } from '@/frame/draftLines';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
-import { display, joinedTexts, quantity } from '@/frame/values';
+import { display, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { RecordHero } from '@/ui/RecordHero';
@@ -15,7 +16,7 @@ import { uniqueKeys } from '@/ui/uniqueKeys';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
-import { canComplete, countedLines, countLines, type TypedCounts } from './countLines';
+import { canComplete, countable, countedLines, countLines, type TypedCounts } from './countLines';
 
 /** Where somebody in front of the shelf says how much really lies there. */
 export function StockCheckExecuteScreen({ id }: { id: number }) {
@@ -36,12 +37,12 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
 
   const form = useForm({
     filled: { typed: {} as TypedCounts },
-    question: {
+    question: ({ typed }) => ({
       title: t('details.stockCheckExecute.title.complete'),
-      message: t('details.stockCheckExecute.confirm.description'),
+      message: namingZeros(t('details.stockCheckExecute.confirm.description'), countable(linesOf(typed)), t),
       confirmLabel: t('details.stock.action.confirmComplete'),
       cancelLabel: t('details.common.review'),
-    },
+    }),
     body: ({ typed }) => countedLines(linesOf(typed)),
     name: ['stock-document', 'check', id, 'complete'],
     run: (items) => warehouseApi.completeStockCheck(id, items),
@@ -84,16 +85,15 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             <EmptyState description={t('details.stockCheckExecute.empty.items')} />
           ) : (
             <SentFields sent={form.sent}>
-              {lines.map(({ line, key, counted }, place) => (
+              {lines.map(({ line, key, name, code, amount }, place) => (
                 <CountedLineCard
                   key={keys[place]}
-                  name={display(firstPresent(line, 'productName', 'skuName', 'name'))}
-                  // Of one SKU there may be several batches on the shelf.
-                  code={display(joinedTexts(' · ', firstPresent(line, 'skuCode', 'productCode'), line.batchNo))}
+                  name={name}
+                  code={display(code)}
                   expected={quantity(line.beforeQuantity)}
                   expectedLabel={t('details.stockCheckExecute.field.bookQuantity')}
                   label={t('details.stockCheckExecute.field.actualQuantity')}
-                  value={counted.text}
+                  value={amount.text}
                   lineKey={key}
                   onType={type}
                   least={0}

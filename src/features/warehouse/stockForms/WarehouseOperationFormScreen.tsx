@@ -9,7 +9,7 @@ import {
 } from '@/frame/api/warehouse/stockDocuments';
 import { stockOperationProducts } from '@/frame/api/warehouse/stockOperations';
 import { activeWarehouses, warehouseName } from '@/frame/api/warehouse/warehouses';
-import type { ChangeLines } from '@/frame/draftLines';
+import { namingZeros, type ChangeLines } from '@/frame/draftLines';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -23,7 +23,7 @@ import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
 import { OperationHead } from './OperationHead';
 import { OperationProducts } from './OperationProducts';
-import { emptyOperation, operationProblem, operations, withWarehouses } from './operations';
+import { countedItems, emptyOperation, operationProblem, operations, withWarehouses } from './operations';
 
 /** Enters one document of the warehouse by hand. */
 export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperationKind }) {
@@ -40,12 +40,12 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const form = useForm({
     filled: emptyOperation,
     check: (values) => operationProblem(kind, withWarehouses(values, firstRows), t),
-    question: {
+    question: (values) => ({
       title: t(`${name}.confirmTitle`),
-      message: t(`${name}.confirmMessage`),
+      message: namingZeros(t(`${name}.confirmMessage`), countedItems(kind, values), t),
       confirmLabel: t('details.warehouseOperation.action.confirmSubmit'),
       cancelLabel: t('details.common.review'),
-    },
+    }),
     body: (values) => withWarehouses(values, firstRows),
     name: (body) => ['stock-document', 'create', kind, body],
     run: operation.send,

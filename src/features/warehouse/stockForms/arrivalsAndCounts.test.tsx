@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import type { PurchaseOrderLine } from '@/frame/api/purchase/orders';
+import { namingZeros } from '@/frame/draftLines';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -211,6 +212,22 @@ describe('a stock check', () => {
     ]);
   });
 
+  it('writes nothing off unseen: an emptied field means 0, and says so before it is booked', async () => {
+    respond('/warehouse/check/3', {
+      status: 'pending',
+      items: [
+        { ...line, id: 1, skuId: 7, beforeQuantity: 187.5, batchNo: 'L1' },
+        { ...line, id: 2, skuId: 8, beforeQuantity: 0 },
+      ],
+    });
+    await openApp('/business/stock-check/3/execute', everything);
+    const [field] = screen.getAllByLabelText('Actual Quantity');
+    await userEvent.clear(field!);
+    expect(field).toHaveDisplayValue('0');
+    await press('Submit Stock Check');
+    expect(alerts()).toEqual([['Complete Stock Check', expect.stringMatching(/\?\n\nBeans · B · L1: 187.5 → 0$/)]]);
+  });
+
   it('that is closed, or has nothing to count, takes no counts', async () => {
     respond('/warehouse/check/3', { status: 'completed', items: [{ ...line, skuId: 7 }] });
     await openApp('/business/stock-check/3/execute', everything);
@@ -223,4 +240,15 @@ describe('a stock check', () => {
     expect(screen.getByText('This account cannot execute stock checks.')).toBeVisible();
     expect(requests('/warehouse/check/3')).toEqual([]);
   });
+});
+
+it('names ten of the products that are set to 0, and how many more there are', () => {
+  const lines = Array.from({ length: 13 }, (_, place) => ({
+    name: `Tea ${place}`,
+    code: '',
+    amount: { known: place, value: 0 },
+  }));
+  const named = lines.slice(1, 11).map(({ name, amount }) => `${name}: ${amount.known} → 0`);
+  const said = (_: string, { count }: Record<string, unknown> = {}) => `${String(count)} more`;
+  expect(namingZeros('Sure?', lines, said).split('\n')).toEqual(['Sure?', '', ...named, '2 more']);
 });

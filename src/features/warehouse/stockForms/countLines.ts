@@ -4,7 +4,7 @@ import { eachOnce } from '@/frame/eachOnce';
 import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display, quantity } from '@/frame/values';
+import { display, joinedTexts, quantity } from '@/frame/values';
 
 /** By the line's key: it lies over the check, however often that is read again. */
 export type TypedCounts = { readonly [lineKey: string]: string };
@@ -17,19 +17,26 @@ export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
     const { id, skuId, batchNo, locationId } = line;
     const key = String(id ?? [skuId ?? 'sku', batchNo ?? 'batch', locationId ?? 'location'].join('-'));
     const known = numberOrZero(firstPresent(line, 'actualQuantity', 'afterQuantity', 'beforeQuantity'));
-    return { line, key, counted: quantityOver(known, quantity(known), typed[key]) };
+    return {
+      line,
+      key,
+      name: display(firstPresent(line, 'productName', 'skuName', 'name')),
+      // Of one SKU there may be several batches on the shelf.
+      code: joinedTexts(' · ', firstPresent(line, 'skuCode', 'productCode'), batchNo),
+      amount: quantityOver(known, quantity(known), typed[key]),
+    };
   });
 
 /** A line without an SKU is shown, but the server couldn't book its count. */
-const countable = (lines: CountLine[]) => lines.filter(({ line }) => positiveId(line.skuId));
+export const countable = (lines: CountLine[]) => lines.filter(({ line }) => positiveId(line.skuId));
 
 export const canComplete = (lines: CountLine[]) =>
-  countable(lines).length > 0 && countable(lines).every(({ counted }) => counted.value >= 0);
+  countable(lines).length > 0 && countable(lines).every(({ amount }) => amount.value >= 0);
 
 export const countedLines = (lines: CountLine[]): CountedLine[] =>
-  countable(lines).map(({ line, counted }) => ({
+  countable(lines).map(({ line, amount }) => ({
     skuId: positiveId(line.skuId) ?? 0,
-    actualQuantity: counted.value,
+    actualQuantity: amount.value,
     batchNo: display(line.batchNo, '') || undefined,
     locationId: positiveId(line.locationId),
     remark: display(line.remark, '') || undefined,

@@ -18,6 +18,7 @@ import type { Notice } from '@/ui/dialogs';
 import type { IconShape } from '@/ui/IconDrawing';
 import {
   countedLine,
+  countOf,
   countRule,
   latestCostRule,
   movedLine,
@@ -178,6 +179,10 @@ export function withWarehouses(draft: WarehouseOperationDraft, warehouses: Wareh
   const others = warehouses.map(positiveId).filter((id) => id !== warehouseId);
   return { ...draft, warehouseId, toWarehouseId: draft.toWarehouseId ?? others.find(Boolean) };
 }
+
+/** The lines of a document that says how much lies there. */
+export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
+  operations[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
 
 /** The first thing that keeps the document from being sent. */
 export function operationProblem(
