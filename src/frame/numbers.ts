@@ -58,7 +58,7 @@ export function numberText(value: unknown, decimals: number): string {
  * least or above the most.
  */
 export function steppedQuantity(typed: number | null, step: number, least: number, most = Infinity): number {
-  const next = Number(((typed === null || isUnreadable(typed) ? least : typed) + step).toFixed(3));
+  const next = withoutNoise((typed === null || isUnreadable(typed) ? least : typed) + step);
   return step < 0 ? Math.max(least, next) : Math.min(most, next);
 }
 

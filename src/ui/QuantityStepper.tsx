@@ -53,6 +53,8 @@ export function QuantityStepper({ label, value, onChangeText, onBlur, onDecrease
 }
 
 export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
+  /** What it stands for, where that has more decimals than it shows. */
+  exact?: number;
   /** No step leads below it. Where that is 0, an emptied field means it, and says so once it is left. */
   least: number;
   /** No step leads above it. */
@@ -61,8 +63,8 @@ export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'>
 };
 
 /** The same with its name above it, for whole steps. */
-export function QuantityField({ label, value, onChangeText, least, most, error }: QuantityFieldProps) {
-  const typed = readNumber(value);
+export function QuantityField({ label, value, onChangeText, exact, least, most, error }: QuantityFieldProps) {
+  const typed = exact ?? readNumber(value);
   const step = (by: number) => {
     const next = steppedQuantity(typed, by, least, most);
     // What was typed may lie beyond the ends, such as the last 0.1 of something: less of it isn't more.

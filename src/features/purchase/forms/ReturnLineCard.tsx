@@ -27,6 +27,7 @@ export function ReturnLineCard({ item, changeItems }: Props) {
             {...field('quantityDraft')}
             label={t('details.purchaseOperation.field.returnQuantity')}
             least={1}
+            most={item.returnableQuantity}
           />
           <TextField
             {...field('batchNoDraft')}

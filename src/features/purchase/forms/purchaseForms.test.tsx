@@ -120,6 +120,7 @@ it('sends goods back from where their order brought them, however late that is r
   expect(screen.getByText('Select items above before submitting.')).toBeVisible();
 
   await press('Return');
+  await press('Increase Quantity');
   await press('Decrease Quantity');
   await userEvent.press(screen.getByRole('tab', { name: 'Quality' }));
   await press('Submit Purchase Return');

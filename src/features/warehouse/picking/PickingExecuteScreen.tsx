@@ -80,6 +80,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
                   expectedLabel={t('details.picking.field.plannedQuantity')}
                   label={t('details.picking.field.pickedQuantity')}
                   value={line.amount.text}
+                  exact={line.amount.value}
                   lineKey={line.id}
                   onType={type}
                   least={0}

@@ -29,13 +29,21 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
     >
       {(field) => (
         <>
-          {fields.quantity ? <QuantityField {...field('quantityDraft')} label={t(fields.quantity)} least={1} /> : null}
+          {fields.quantity ? (
+            <QuantityField
+              {...field('quantityDraft')}
+              label={t(fields.quantity)}
+              least={1}
+              most={fields.limited && item.availableQuantity}
+            />
+          ) : null}
           {fields.count ? (
             <QuantityField
               {...field('actualQuantityDraft')}
               label={t(fields.count)}
               least={0}
               value={countOf(item).text}
+              exact={countOf(item).value}
             />
           ) : null}
           {fields.cost ? (

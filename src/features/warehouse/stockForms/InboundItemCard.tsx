@@ -56,6 +56,7 @@ export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, ty
       <QuantityField
         label={t('details.purchaseInbound.field.inboundQuantity')}
         value={arrived.text}
+        exact={arrived.value}
         onChangeText={(text) => update({ quantity: text })}
         least={0}
         most={receivable}

@@ -94,6 +94,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
                   expectedLabel={t('details.stockCheckExecute.field.bookQuantity')}
                   label={t('details.stockCheckExecute.field.actualQuantity')}
                   value={amount.text}
+                  exact={amount.value}
                   lineKey={key}
                   onType={type}
                   least={0}

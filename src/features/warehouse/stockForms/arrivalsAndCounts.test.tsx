@@ -174,6 +174,10 @@ describe('a stock check', () => {
       ],
     });
     await refresh();
+    // One more and one less is what it was, though the field shows 2.46.
+    for (const step of ['Increase Quantity', 'Decrease Quantity']) {
+      await userEvent.press(screen.getAllByRole('button', { name: step })[0]!);
+    }
     await press('Submit Stock Check');
     await answer('Complete');
     expect(sent('/warehouse/check/3/complete')).toEqual([

@@ -49,6 +49,8 @@ export type LineFields = {
   cost?: MessageKey;
   latestCost?: MessageKey;
   dates?: true;
+  /** They take away what is there, and no more than that. */
+  limited?: true;
   /** They bring something in, and so have a worth. */
   valued?: true;
   rules: LineRule<WarehouseOperationDraftItem>[];
@@ -65,7 +67,7 @@ const incoming: LineFields = {
   valued: true,
   rules: [quantityRule, unitCostRule(unitCost)],
 };
-const outgoing: LineFields = { quantity, rules: [quantityRule, stockLimitRule] };
+const outgoing: LineFields = { quantity, limited: true, rules: [quantityRule, stockLimitRule] };
 const lost: LineFields = { ...outgoing, cost: referenceCost, rules: [...outgoing.rules, unitCostRule(referenceCost)] };
 const counted: LineFields = { count: 'details.stockCheckExecute.field.actualQuantity', rules: [countRule] };
 const revalued: LineFields = { latestCost: 'details.warehouseOperation.field.latestUnitCost', rules: [latestCostRule] };

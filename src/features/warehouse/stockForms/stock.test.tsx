@@ -45,7 +45,8 @@ it('moves goods between two warehouses that are never the same', async () => {
   expect(requests('/warehouse/inventory').at(-1)?.query).toContain('warehouseId=2');
 
   await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
-  await press('Increase Quantity');
+  // There are no more than three.
+  for (let step = 0; step < 3; step++) await press('Increase Quantity');
   await press('Submit Transfer');
   expect(alerts()).toEqual([['Submit Stock Transfer', expect.any(String)]]);
   await answer('Submit');
@@ -53,7 +54,7 @@ it('moves goods between two warehouses that are never the same', async () => {
     {
       fromWarehouseId: 2,
       toWarehouseId: 1,
-      items: [{ skuId: 11, quantity: 2, unitCost: 2.5, latestUnitCost: 2.5, expiryDate: '2026-05-01' }],
+      items: [{ skuId: 11, quantity: 3, unitCost: 2.5, latestUnitCost: 2.5, expiryDate: '2026-05-01' }],
     },
   ]);
   expect(screen.getByRole('alert')).toHaveTextContent('Harbour has no cheese.');
