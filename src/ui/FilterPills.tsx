@@ -20,20 +20,13 @@ type ChoicePillsProps<Value extends string> = {
 /** One choice out of a few that narrows a list, on a page whose `UnderlineTabs` say something else. */
 export function ChoicePills<Value extends string>({ choices, value, onChange }: ChoicePillsProps<Value>) {
   const { t } = useI18n();
-  const { strip, show } = useSelectedInSight();
+  const { strip, inStrip } = useSelectedInSight(value, onChange);
   return (
     <SidewaysRow ref={strip} role="radiogroup">
       {(Object.keys(choices) as Value[]).map((choice) => {
         const selected = choice === value;
         return (
-          <Pressable
-            key={choice}
-            role="radio"
-            aria-checked={selected}
-            onPress={() => onChange(choice)}
-            onLayout={selected ? show : undefined}
-            style={styles.touch}
-          >
+          <Pressable key={choice} role="radio" aria-checked={selected} {...inStrip(choice)} style={styles.touch}>
             <View style={[styles.pill, selected ? styles.selected : styles.outlined]}>
               <AppText size="sm" weight={selected ? 'semibold' : 'medium'} color={selected ? 'accent' : 'secondary'}>
                 {t(choices[choice])}

@@ -10,7 +10,7 @@ type Props<T> = { options: readonly TabOption<T>[]; value: T; onChange: (value: 
 
 /** One choice out of any number, in a row that scrolls: mostly which list stands below it. */
 export function UnderlineTabs<T extends string | number>({ options, value, onChange }: Props<T>) {
-  const { strip, show } = useSelectedInSight();
+  const { strip, inStrip } = useSelectedInSight(value, onChange);
   if (options.length === 0) return null;
   return (
     <SidewaysRow ref={strip} role="tablist" contentContainerStyle={styles.tabs}>
@@ -21,8 +21,7 @@ export function UnderlineTabs<T extends string | number>({ options, value, onCha
             key={option.value}
             role="tab"
             aria-selected={selected}
-            onPress={() => onChange(option.value)}
-            onLayout={selected ? show : undefined}
+            {...inStrip(option.value)}
             style={styles.tab}
           >
             <AppText size="sm" weight={selected ? 'bold' : 'medium'} color={selected ? 'accent' : 'secondary'}>

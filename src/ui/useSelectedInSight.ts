@@ -1,19 +1,34 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { LayoutChangeEvent, ScrollView } from 'react-native';
 import { Spacing } from './theme';
 
 /**
- * A row that scrolls sideways opens at its selected item; later it stays where one has put it. `strip` is the row's
- * ref, `show` the `onLayout` of the selected item.
+ * A row that scrolls sideways shows its selected item when it opens, and when anything but a tap in the row selects
+ * another; else it stays where one has put it. `strip` is the row's ref, `inStrip` gives an item what it needs.
  */
-export function useSelectedInSight() {
+export function useSelectedInSight<Value>(selected: Value, onSelect: (value: Value) => void) {
   const strip = useRef<ScrollView>(null);
-  const shown = useRef(false);
-  const show = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (shown.current) return;
-    shown.current = true;
+  const places = useRef(new Map<Value, number>());
+  const inSight = useRef<Value>(undefined);
+  const show = () => {
+    const place = places.current.get(selected);
+    if (place === undefined || inSight.current === selected) return;
+    inSight.current = selected;
     // What lies before it peeks in, so that one sees that there is more.
-    strip.current?.scrollTo({ x: Math.max(0, nativeEvent.layout.x - Spacing.eight), animated: false });
+    strip.current?.scrollTo({ x: Math.max(0, place - Spacing.eight), animated: false });
   };
-  return { strip, show };
+  const showSelected = useEffectEvent(show);
+  useEffect(() => showSelected(), [selected]);
+
+  const inStrip = (value: Value) => ({
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      places.current.set(value, nativeEvent.layout.x);
+      show();
+    },
+    onPress: () => {
+      inSight.current = value;
+      onSelect(value);
+    },
+  });
+  return { strip, inStrip };
 }
