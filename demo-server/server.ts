@@ -6,16 +6,20 @@ import { loadAreas } from './areas';
 import { createCompanies } from './companies';
 import { people, tenantCode } from './people';
 import { accessRefusals } from './refusals';
+import { thisServer } from './pictures';
 import { createRouter, Refusal, refuse } from './router';
 import { mayCall } from './staff';
 import { withValues, written, type Text } from './words';
 import { told } from './writes';
 
-const envelope = (locale: string, code: number, message: Text, data: unknown = null) =>
-  new Response(written({ code, message, data }, locale), {
+/** A reply to this request, in its language and with the address by which it found this server. */
+function envelope({ headers }: IncomingMessage, code: number, message: Text, data: unknown = null) {
+  const text = written({ code, message, data }, headers['accept-language'] ?? '');
+  return new Response(text.replaceAll(thisServer, `http://${headers.host}`), {
     status: code >= 400 && code < 600 ? code : 200,
     headers: { 'content-type': 'application/json' },
   });
+}
 
 async function readBody(request: IncomingMessage): Promise<Record<string, unknown>> {
   const bytes = await buffer(request);
@@ -44,7 +48,7 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     filled: true,
   });
 
-  async function answer(request: IncomingMessage, locale: string): Promise<Response> {
+  async function answer(request: IncomingMessage): Promise<Response> {
     const url = new URL(request.url ?? '/', 'http://demo.invalid');
     const { route, params } = routeOf(request.method ?? 'GET', url.pathname.replace(/^\/api(?=\/)/, ''));
     const token = request.headers.authorization?.replace(/^Bearer /, '') ?? '';
@@ -61,7 +65,7 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     const sourceIp = request.socket.remoteAddress ?? '';
     const isWrite = route.method !== 'GET' && route.who !== 'anybody';
     const result = signedIn && isWrite ? await told({ ...signedIn, route, params, body, sourceIp }, run) : await run();
-    return result instanceof Response ? result : envelope(locale, 200, 'OK', result);
+    return result instanceof Response ? result : envelope(request, 200, 'OK', result);
   }
 
   const server = createServer(async (request, reply) => {
@@ -74,11 +78,10 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
       reply.writeHead(204).end();
       return;
     }
-    const locale = request.headers['accept-language'] ?? '';
-    const response = await answer(request, locale).catch((error: unknown) => {
-      if (error instanceof Refusal) return envelope(locale, error.code, error.said);
+    const response = await answer(request).catch((error: unknown) => {
+      if (error instanceof Refusal) return envelope(request, error.code, error.said);
       console.error(error);
-      return envelope(locale, 500, 'The demo server failed; its console says why.');
+      return envelope(request, 500, 'The demo server failed; its console says why.');
     });
     reply.writeHead(response.status, Object.fromEntries(response.headers));
     reply.end(Buffer.from(await response.arrayBuffer()));

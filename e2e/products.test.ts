@@ -76,7 +76,7 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
   await page.getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '20' })).waitFor();
 });
 
-journey('sales people read products, and change none', {}, async (visit) => {
+journey('sales people see products, and change none', {}, async (visit) => {
   const { page, say } = visit;
   await visit.open();
   await visit.signIn('sales');
@@ -86,4 +86,12 @@ journey('sales people read products, and change none', {}, async (visit) => {
   for (const action of ['editProduct', 'blockedCustomers', 'approve']) {
     assert.equal(await visit.button(`details.action.${action}`).count(), 0);
   }
+
+  // Who asks as a phone does gets what a phone can draw.
+  const onPhones = await page.locator('img[src*="/pictures/goods/spinach/"]').evaluate(async (picture) => {
+    const reply = await fetch((picture as HTMLImageElement).src);
+    const { width, height } = await createImageBitmap(await reply.blob());
+    return `${reply.headers.get('content-type')} ${width}x${height}`;
+  });
+  assert.equal(onPhones, 'image/png 864x576');
 });

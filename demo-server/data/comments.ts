@@ -1,7 +1,7 @@
 import { part, type Company } from '../company';
+import { pictureOf } from '../pictures';
 import { ago } from '../values';
 import { regularsOf } from './customers';
-import { drawPicture } from './picture';
 import { productsOf, type Product } from './products';
 
 export type ProductComment = {
@@ -38,15 +38,16 @@ function createComments(company: Company): ProductComment[] {
   const customers = regularsOf(company);
   return Array.from({ length: 132 }, (_, index) => {
     const [rating, content] = texts[index % texts.length]!;
+    const product = products[(index * 7) % products.length]!;
     const status = index < 43 ? 'pending' : (['approved', 'approved', 'hidden', 'rejected'] as const)[index % 4]!;
     return {
       id: 1132 - index,
-      product: products[(index * 7) % products.length]!,
+      product,
       customerName: index % 9 === 4 ? '' : customers[(index * 5) % customers.length]!.name,
       rating,
       content,
       images: Array.from({ length: index % 6 === 1 ? 6 : index % 3 }, (__, place) => ({
-        imageUrl: drawPicture(index + place),
+        imageUrl: pictureOf(product.good!, place + 1),
       })),
       source: index % 13 === 6 ? 'virtual' : 'customer',
       status,

@@ -1,11 +1,12 @@
 import { part, type Company } from '../company';
+import { pictureOf } from '../pictures';
 import { ago, round } from '../values';
 import { inAll, joined, type Text } from '../words';
 import { buyersOf } from './buyers';
 import type { Customer } from './customers';
+import type { Good } from './goods';
 import { masterDataOf, type MasterRecord } from './masterData';
 import { unitNames, type UnitName } from './masterDataTexts';
-import { drawPicture } from './picture';
 import { suppliersOf, type Supplier } from './suppliers';
 
 type Switch = 0 | 1;
@@ -14,6 +15,8 @@ export type Product = {
   id: number;
   code: string;
   name: string;
+  /** What its pictures show, where the company opened with it. */
+  good?: Good;
   image: string;
   gallery: { imageUrl?: string; objectKey?: string; sort?: number }[];
   category: MasterRecord;
@@ -63,7 +66,7 @@ export type Sku = {
   startStock: Record<number, number>;
 };
 
-type Offer = [name: string, unit: UnitName, price: number, follows?: 'market'];
+type Offer = [name: string, good: Good, unit: UnitName, price: number, follows?: 'market'];
 
 const skuNames = {
   loose: inAll('散装', '散裝', 'Loose', 'Curah', 'バラ', 'Lose'),
@@ -76,160 +79,160 @@ const offers: { supplierId: number; products: Offer[] }[] = [
   {
     supplierId: 1,
     products: [
-      ['Pak Choi 上海青', 'kg', 9.8, 'market'],
-      ['Spinach 菠菜', 'kg', 12.6, 'market'],
-      ['Feldsalat', 'kg', 38],
-      ['Water spinach 空心菜', 'kg', 10.4, 'market'],
-      ['春菊', 'bunch', 8.5],
-      ['Romaine lettuce', 'head', 6.9],
+      ['Pak Choi 上海青', 'pakChoi', 'kg', 9.8, 'market'],
+      ['Spinach 菠菜', 'spinach', 'kg', 12.6, 'market'],
+      ['Feldsalat', 'lettuce', 'kg', 38],
+      ['Water spinach 空心菜', 'spinach', 'kg', 10.4, 'market'],
+      ['春菊', 'coriander', 'bunch', 8.5],
+      ['Romaine lettuce', 'lettuce', 'head', 6.9],
     ],
   },
   {
     supplierId: 2,
     products: [
-      ['Daikon 大根', 'kg', 5.6],
-      ['Lotus root 莲藕', 'kg', 13.2, 'market'],
-      ['Rote Bete', 'kg', 7.8],
-      ['Carrots, washed', 'kg', 5.2],
-      ['里芋', 'kg', 16.8],
-      ['Pastinaken', 'kg', 14.5],
+      ['Daikon 大根', 'daikon', 'kg', 5.6],
+      ['Lotus root 莲藕', 'lotusRoot', 'kg', 13.2, 'market'],
+      ['Rote Bete', 'beet', 'kg', 7.8],
+      ['Carrots, washed', 'carrot', 'kg', 5.2],
+      ['里芋', 'taro', 'kg', 16.8],
+      ['Pastinaken', 'parsnip', 'kg', 14.5],
     ],
   },
   {
     supplierId: 1,
     products: [
-      ['Vine tomatoes', 'kg', 15.9, 'market'],
-      ['Japanese aubergine 長茄子', 'kg', 14.2, 'market'],
-      ['Okra', 'kg', 22],
-      ['Hokkaido-Kürbis', 'kg', 8.8],
-      ['Mini cucumbers 小黄瓜', 'kg', 11.6, 'market'],
+      ['Vine tomatoes', 'tomato', 'kg', 15.9, 'market'],
+      ['Japanese aubergine 長茄子', 'aubergine', 'kg', 14.2, 'market'],
+      ['Okra', 'okra', 'kg', 22],
+      ['Hokkaido-Kürbis', 'pumpkin', 'kg', 8.8],
+      ['Mini cucumbers 小黄瓜', 'cucumber', 'kg', 11.6, 'market'],
     ],
   },
   {
     supplierId: 2,
     products: [
-      ['King oyster mushrooms 杏鲍菇', 'kg', 18],
-      ['Shiitake 椎茸', 'kg', 42],
-      ['Pfifferlinge', 'kg', 128, 'market'],
-      ['Black truffle', 'kg', 6800, 'market'],
-      ['金针菇', 'kg', 12],
+      ['King oyster mushrooms 杏鲍菇', 'kingOyster', 'kg', 18],
+      ['Shiitake 椎茸', 'shiitake', 'kg', 42],
+      ['Pfifferlinge', 'chanterelle', 'kg', 128, 'market'],
+      ['Black truffle', 'truffle', 'kg', 6800, 'market'],
+      ['金针菇', 'enoki', 'kg', 12],
     ],
   },
   {
     supplierId: 1,
     products: [
-      ['Mandarins 蜜橘', 'kg', 11.8, 'market'],
-      ['Boskoop Äpfel', 'kg', 13.6],
-      ['Nashi pears 梨', 'kg', 19.8],
-      ['Salak', 'kg', 27.5],
-      ['Lychees 荔枝', 'kg', 36, 'market'],
-      ['Yuzu 柚子', 'kg', 88],
+      ['Mandarins 蜜橘', 'mandarin', 'kg', 11.8, 'market'],
+      ['Boskoop Äpfel', 'apple', 'kg', 13.6],
+      ['Nashi pears 梨', 'pear', 'kg', 19.8],
+      ['Salak', 'salak', 'kg', 27.5],
+      ['Lychees 荔枝', 'lychee', 'kg', 36, 'market'],
+      ['Yuzu 柚子', 'yuzu', 'kg', 88],
     ],
   },
   {
     supplierId: 3,
     products: [
-      ['Sea bass 鲈鱼', 'kg', 68, 'market'],
-      ['Mackerel 鯖', 'kg', 39, 'market'],
-      ['Räucherforelle', 'piece', 24.5],
-      ['Tiger prawns', 'kg', 118, 'market'],
-      ['Littleneck clams 花蛤', 'kg', 21],
-      ['Squid, cleaned', 'kg', 56],
+      ['Sea bass 鲈鱼', 'seaBass', 'kg', 68, 'market'],
+      ['Mackerel 鯖', 'mackerel', 'kg', 39, 'market'],
+      ['Räucherforelle', 'trout', 'piece', 24.5],
+      ['Tiger prawns', 'prawn', 'kg', 118, 'market'],
+      ['Littleneck clams 花蛤', 'clam', 'kg', 21],
+      ['Squid, cleaned', 'squid', 'kg', 56],
     ],
   },
   {
     supplierId: 2,
     products: [
-      ['Free-range chicken 三黄鸡', 'piece', 58],
-      ['Pork belly 五花肉', 'kg', 46, 'market'],
-      ['Rinderbrust', 'kg', 92],
-      ['Duck legs', 'kg', 54],
-      ['和牛切り落とし', 'kg', 268],
+      ['Free-range chicken 三黄鸡', 'chicken', 'piece', 58],
+      ['Pork belly 五花肉', 'porkBelly', 'kg', 46, 'market'],
+      ['Rinderbrust', 'steak', 'kg', 92],
+      ['Duck legs', 'leg', 'kg', 54],
+      ['和牛切り落とし', 'wagyu', 'kg', 268],
     ],
   },
   {
     supplierId: 2,
     products: [
-      ['Free-range eggs', 'tray', 32],
-      ['Bergkäse, 12 months', 'kg', 158],
-      ['Fresh cream 35%', 'litre', 36],
-      ['Quark', 'kg', 22],
-      ['Salted duck eggs 咸鸭蛋', 'tray', 48],
+      ['Free-range eggs', 'eggs', 'tray', 32],
+      ['Bergkäse, 12 months', 'cheese', 'kg', 158],
+      ['Fresh cream 35%', 'cream', 'litre', 36],
+      ['Quark', 'quark', 'kg', 22],
+      ['Salted duck eggs 咸鸭蛋', 'duckEggs', 'tray', 48],
     ],
   },
   {
     supplierId: 4,
     products: [
-      ['Silken tofu 绢豆腐', 'block', 4.2],
-      ['Firm tofu 木綿豆腐', 'block', 4.6],
-      ['うどん, fresh', 'pack', 9.9],
-      ['Tempe', 'pack', 8.8],
-      ['Spätzle, fresh', 'kg', 26],
-      ['Rice noodles 河粉', 'kg', 9.2],
+      ['Silken tofu 绢豆腐', 'tofu', 'block', 4.2],
+      ['Firm tofu 木綿豆腐', 'tofu', 'block', 4.6],
+      ['うどん, fresh', 'udon', 'pack', 9.9],
+      ['Tempe', 'tempeh', 'pack', 8.8],
+      ['Spätzle, fresh', 'eggNoodles', 'kg', 26],
+      ['Rice noodles 河粉', 'udon', 'kg', 9.2],
     ],
   },
   {
     supplierId: 5,
     products: [
-      ['Coriander 香菜', 'bunch', 3.8, 'market'],
-      ['Thai basil', 'bunch', 5.2],
-      ['大葉', 'pack', 7.5],
-      ['Schnittlauch', 'bunch', 4.1],
-      ['Lemongrass 香茅', 'kg', 24],
-      ['Saffron', 'g', 38],
+      ['Coriander 香菜', 'coriander', 'bunch', 3.8, 'market'],
+      ['Thai basil', 'basil', 'bunch', 5.2],
+      ['大葉', 'shiso', 'pack', 7.5],
+      ['Schnittlauch', 'chives', 'bunch', 4.1],
+      ['Lemongrass 香茅', 'lemongrass', 'kg', 24],
+      ['Saffron', 'saffron', 'g', 38],
     ],
   },
   {
     supplierId: 5,
     products: [
-      ['Jasmine rice 茉莉香米', 'kg', 9.6],
-      ['こしひかり', 'kg', 21.5],
-      ['Rote Linsen', 'kg', 14.8],
-      ['Dried wood ear 木耳', 'kg', 86],
-      ['Basmati rice', 'kg', 17.2],
+      ['Jasmine rice 茉莉香米', 'rice', 'kg', 9.6],
+      ['こしひかり', 'rice', 'kg', 21.5],
+      ['Rote Linsen', 'lentils', 'kg', 14.8],
+      ['Dried wood ear 木耳', 'darkGrain', 'kg', 86],
+      ['Basmati rice', 'rice', 'kg', 17.2],
     ],
   },
   {
     supplierId: 4,
     products: [
-      ['Oolong tea 冻顶乌龙', 'pack', 78],
-      ['Apfelsaft, naturtrüb', 'crate', 96],
-      ['Ramune ラムネ', 'crate', 132],
-      ['Soy milk, unsweetened 豆浆', 'litre', 8.9],
-      ['Sparkling water', 'crate', 42],
+      ['Oolong tea 冻顶乌龙', 'tea', 'pack', 78],
+      ['Apfelsaft, naturtrüb', 'juice', 'crate', 96],
+      ['Ramune ラムネ', 'lemonade', 'crate', 132],
+      ['Soy milk, unsweetened 豆浆', 'soyMilk', 'litre', 8.9],
+      ['Sparkling water', 'water', 'crate', 42],
     ],
   },
 ];
 
 /** What suppliers and colleagues propose, each with its category. */
 const proposals: [category: number, ...Offer][] = [
-  [0, 'Mizuna 水菜', 'kg', 16.4],
-  [0, 'Mangold, bunt', 'kg', 11.2],
-  [1, 'Purple yam 紫薯', 'kg', 9.4],
-  [1, 'Schwarzwurzeln', 'kg', 17.5],
-  [2, 'Shishito ししとう', 'kg', 34],
-  [3, 'Enoki, golden', 'pack', 6.8],
-  [3, 'Steinpilze', 'kg', 145],
-  [4, 'Dragon fruit 火龙果', 'kg', 22.5],
-  [4, 'Mangga Harum Manis', 'kg', 29],
-  [5, 'Saibling, ganz', 'piece', 31],
-  [5, '真鯛', 'kg', 96],
-  [6, 'Quail 鹌鹑', 'piece', 18.5],
-  [7, 'Buffalo mozzarella', 'pack', 26],
-  [8, 'Soba 蕎麦', 'pack', 12.4],
-  [8, 'Maultaschen', 'pack', 19.8],
-  [9, 'Daun Jeruk', 'pack', 6.4],
-  [9, 'Sichuan pepper 花椒', 'kg', 168],
-  [10, 'Black rice 黑米', 'kg', 18.6],
-  [10, 'Belugalinsen', 'kg', 23.5],
-  [11, 'Hojicha ほうじ茶', 'pack', 64],
-  [11, 'Kombucha, ginger', 'crate', 118],
+  [0, 'Mizuna 水菜', 'spinach', 'kg', 16.4],
+  [0, 'Mangold, bunt', 'chard', 'kg', 11.2],
+  [1, 'Purple yam 紫薯', 'yam', 'kg', 9.4],
+  [1, 'Schwarzwurzeln', 'salsify', 'kg', 17.5],
+  [2, 'Shishito ししとう', 'okra', 'kg', 34],
+  [3, 'Enoki, golden', 'enoki', 'pack', 6.8],
+  [3, 'Steinpilze', 'porcini', 'kg', 145],
+  [4, 'Dragon fruit 火龙果', 'dragonFruit', 'kg', 22.5],
+  [4, 'Mangga Harum Manis', 'mango', 'kg', 29],
+  [5, 'Saibling, ganz', 'char', 'piece', 31],
+  [5, '真鯛', 'seaBream', 'kg', 96],
+  [6, 'Quail 鹌鹑', 'quail', 'piece', 18.5],
+  [7, 'Buffalo mozzarella', 'mozzarella', 'pack', 26],
+  [8, 'Soba 蕎麦', 'soba', 'pack', 12.4],
+  [8, 'Maultaschen', 'maultaschen', 'pack', 19.8],
+  [9, 'Daun Jeruk', 'limeLeaf', 'pack', 6.4],
+  [9, 'Sichuan pepper 花椒', 'pepper', 'kg', 168],
+  [10, 'Black rice 黑米', 'darkGrain', 'kg', 18.6],
+  [10, 'Belugalinsen', 'darkGrain', 'kg', 23.5],
+  [11, 'Hojicha ほうじ茶', 'roastedTea', 'pack', 64],
+  [11, 'Kombucha, ginger', 'kombucha', 'crate', 118],
 ];
 
 /** One in three pictures of a gallery has no file of its own, and one entry has lost its picture. */
-const createGallery = (id: number, kind: number): Product['gallery'] =>
+const createGallery = (id: number, good: Good): Product['gallery'] =>
   Array.from({ length: id % 5 }, (_, index) => ({
-    imageUrl: id === 304 && index === 1 ? '' : drawPicture(kind + index + 1),
+    imageUrl: id === 304 && index === 1 ? '' : pictureOf(good, index + 1),
     ...(index % 3 ? {} : { objectKey: `gallery/${id}-${index}.png` }),
     ...(index % 4 === 2 ? {} : { sort: index }),
   }));
@@ -242,15 +245,20 @@ function createCatalogue(company: Company): Catalogue {
   const unitOf = (name: UnitName) => productUnits.find((unit) => unit.name === unitNames[name])!;
   let id = 300;
 
-  const createProduct = (index: number, [name, unit, , follows]: Offer, facts: Partial<Product> = {}): Product => {
+  const createProduct = (
+    index: number,
+    [name, good, unit, , follows]: Offer,
+    facts: Partial<Product> = {},
+  ): Product => {
     id++;
     return {
       id,
       code: `P${id}`,
       name,
+      good,
       // One in seven has no picture yet.
-      image: id % 7 ? drawPicture(index) : '',
-      gallery: createGallery(id, index),
+      image: id % 7 !== 4 ? pictureOf(good) : '',
+      gallery: createGallery(id, good),
       category: productCategories[index]!,
       supplier: suppliers[offers[index]!.supplierId - 1]!,
       buyerName: buyers[id % buyers.length]!.name,
@@ -266,7 +274,7 @@ function createCatalogue(company: Company): Catalogue {
       ...facts,
     };
   };
-  const createSkus = (product: Product, [, unit, price]: Offer): Sku[] => {
+  const createSkus = (product: Product, [, , unit, price]: Offer): Sku[] => {
     const weighed = unit === 'kg';
     const inCase = price > 500 || weighed ? 5 : 10;
     const step = weighed ? (price > 500 ? 0.1 : 0.5) : 1;

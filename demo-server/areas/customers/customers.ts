@@ -1,8 +1,8 @@
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import { customersOf } from '../../data/customers';
-import { drawCode } from '../../data/picture';
 import { quoteOf } from '../../data/prices';
 import { isOffered, skusOf } from '../../data/products';
+import { codePicture } from '../../pictures';
 import { get } from '../../router';
 import { customerOf } from '../../sales';
 import { now, numberOf } from '../../values';
@@ -22,7 +22,7 @@ export const routes = [
     mapPage(pageOf(customersOf(company), query, { keyword: contains(searchedTexts) }), (customer) => ({
       ...customerRecord(company, customer),
       // Some haven't asked for theirs yet.
-      traceCodeImageUrl: customer.id % 5 ? drawCode(`https://trace.demo.invalid/${customer.code}`) : undefined,
+      traceCodeImageUrl: customer.id % 5 ? codePicture(`https://trace.demo.invalid/${customer.code}`) : undefined,
     })),
   ),
   get('/customer/:id', 'erp:customer:view', ({ params, company }) =>
