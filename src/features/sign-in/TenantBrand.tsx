@@ -30,7 +30,7 @@ export function TenantBrand({ preview }: { preview: TenantPreview }) {
             style={styles.logo}
           />
         </View>
-        <View style={styles.names}>
+        <View style={[styles.names, styles.besideLogo]}>
           <AppText role="heading" aria-level={1} size="xl" weight="bold">
             {brand}
           </AppText>
@@ -68,6 +68,9 @@ const styles = StyleSheet.create({
   },
   logo: { width: 66, height: 66 },
   names: { flex: 1, gap: Spacing.half },
+  // Two lines each still take no more room than the logo, whatever the font: the form stays where the page's first
+  // picture has it.
+  besideLogo: { marginVertical: -Spacing.three },
   preview: {
     minHeight: 58,
     flexDirection: 'row',
