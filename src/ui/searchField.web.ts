@@ -14,5 +14,9 @@ style.textContent = `
     background: url("data:image/svg+xml,${encodeURIComponent(cross)}") center no-repeat;
     opacity: 1; pointer-events: auto;
   }
+  /* An iPhone enlarges the page, for good, at a tap into smaller letters than these. */
+  @supports (-webkit-touch-callout: none) {
+    [type=search] { font-size: 16px !important; }
+  }
 `;
 document.head.append(style);
