@@ -10,13 +10,16 @@ export function useBrowserBack(held: boolean, onBack: (leave: () => void) => voi
     // that lack this interface can't either.
     const history = 'navigation' in window ? window.navigation : undefined;
     if (!held || !inFront || !history) return;
+    let decided = false;
     const onNavigate = (event: NavigateEvent) => {
       const { index, key, sameDocument } = event.destination;
       const back = event.navigationType === 'traverse' && index < (history.currentEntry?.index ?? 0);
-      // The router's own steps come from a script; they follow what has already been decided.
-      if (!back || !event.userInitiated || !event.cancelable || !sameDocument) return;
+      if (!back || decided || !event.cancelable || !sameDocument) return;
       event.preventDefault();
-      holdBack(() => history.traverseTo(key));
+      holdBack(() => {
+        decided = true;
+        history.traverseTo(key);
+      });
     };
     history.addEventListener('navigate', onNavigate);
     return () => history.removeEventListener('navigate', onNavigate);
