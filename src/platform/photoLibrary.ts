@@ -1,4 +1,5 @@
 import * as picker from 'expo-image-picker';
+import { Platform } from 'react-native';
 import { fileSize } from './fileSize';
 
 export type PhotoChoice =
@@ -9,15 +10,31 @@ export type PhotoChoice =
  */
 export async function choosePhoto(options: picker.ImagePickerOptions, asks = true): Promise<PhotoChoice> {
   if (asks && !(await picker.requestMediaLibraryPermissionsAsync(false)).granted) return { outcome: 'refused' };
-  const result = await picker.launchImageLibraryAsync({
-    ...options,
-    mediaTypes: ['images'],
-    // An iPhone keeps photos in a format that few others can show, and hands them out as they are unless told otherwise.
-    preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  });
+  const result = await picker
+    .launchImageLibraryAsync({
+      ...options,
+      mediaTypes: ['images'],
+      // An iPhone keeps photos in a format that few others can show, and hands them out as they are unless told otherwise.
+      preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    })
+    .catch(unknownFile);
   if (result.canceled) return { outcome: 'cancelled' };
   const photo = result.assets[0];
-  if (!photo) return { outcome: 'nothing' };
-  // Android tells how large the photo was before it made it smaller, which may be more than the server takes.
-  return { outcome: 'chosen', photo: { ...photo, fileSize: fileSize(photo.uri) ?? photo.fileSize } };
+  return photo ? { outcome: 'chosen', photo: asMade(photo) } : { outcome: 'nothing' };
+}
+
+/** A browser fails for a file that is no picture, in English; each upload refuses an unknown type in words of its own. */
+function unknownFile(failure: unknown): picker.ImagePickerResult {
+  if (Platform.OS !== 'web') throw failure;
+  return { canceled: false, assets: [{ uri: '', width: 0, height: 0, mimeType: 'application/octet-stream' }] };
+}
+
+/** Android makes a photo smaller, as JPEG unless it is a PNG, but tells type and size of what it was before. */
+function asMade(photo: picker.ImagePickerAsset): picker.ImagePickerAsset {
+  const isNowJpeg = Platform.OS === 'android' && photo.type === 'image' && photo.mimeType !== 'image/png';
+  return {
+    ...photo,
+    mimeType: isNowJpeg ? 'image/jpeg' : photo.mimeType,
+    fileSize: fileSize(photo.uri) ?? photo.fileSize,
+  };
 }
