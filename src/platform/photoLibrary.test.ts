@@ -42,3 +42,13 @@ it('a browser’s file that is no picture is left to the upload to refuse', asyn
   jest.mocked(picker.launchImageLibraryAsync).mockRejectedValue(new Error('Unsupported file type: application/pdf.'));
   expect(await choosePhoto({}, false)).toMatchObject({ photo: { mimeType: 'application/octet-stream' } });
 });
+
+it.each([
+  ['still has to answer and refuses', true, 'refused'],
+  ['has refused access for good', false, 'chosen'],
+])('who %s: %s, %s', async (_, canAskAgain, outcome) => {
+  const permission = { granted: false, canAskAgain } as picker.MediaLibraryPermissionResponse;
+  jest.mocked(picker.getMediaLibraryPermissionsAsync).mockResolvedValue(permission);
+  jest.mocked(picker.requestMediaLibraryPermissionsAsync).mockResolvedValue(permission);
+  expect(await choosePhoto({})).toMatchObject({ outcome });
+});

@@ -1,5 +1,6 @@
 import * as picker from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { permissionOf } from './access';
 import { fileSize } from './fileSize';
 
 export type PhotoChoice =
@@ -9,7 +10,7 @@ export type PhotoChoice =
  * Lets the person pick one photo. Where it `asks` for access first, `refused` is their answer to the system's question.
  */
 export async function choosePhoto(options: picker.ImagePickerOptions, asks = true): Promise<PhotoChoice> {
-  if (asks && !(await picker.requestMediaLibraryPermissionsAsync(false)).granted) return { outcome: 'refused' };
+  if (asks && !(await mayChoose())) return { outcome: 'refused' };
   const result = await picker
     .launchImageLibraryAsync({
       ...options,
@@ -21,6 +22,12 @@ export async function choosePhoto(options: picker.ImagePickerOptions, asks = tru
   if (result.canceled) return { outcome: 'cancelled' };
   const photo = result.assets[0];
   return photo ? { outcome: 'chosen', photo: asMade(photo) } : { outcome: 'nothing' };
+}
+
+/** The system's own picker needs no access: where it isn't asked for any more, the person chooses all the same. */
+async function mayChoose(): Promise<boolean> {
+  const known = permissionOf(await picker.getMediaLibraryPermissionsAsync());
+  return known !== 'refused' || (await picker.requestMediaLibraryPermissionsAsync()).granted;
 }
 
 /** A browser fails for a file that is no picture, in English; each upload refuses an unknown type in words of its own. */
