@@ -41,10 +41,14 @@ export class ApiError extends Error {
   }
 }
 
-const openEnds = new WeakSet<object>();
+/** The failures without an answer of the service's own, and whether their calls may simply be sent again. */
+const lost = new WeakMap<object, boolean>();
+
+/** Whether the connection or a gateway stood in the way; the service itself has refused nothing. */
+export const isLost = (failure: unknown): boolean => lost.has(failure as object);
 
 /** Whether the server may have carried a write out although it failed: no answer of its own came back. */
-export const isUnanswered = (failure: unknown): boolean => openEnds.has(failure as object);
+export const isUnanswered = (failure: unknown): boolean => lost.get(failure as object) === false;
 
 export function normalizeApiBaseUrl(url?: string | null): string {
   const base = (url?.trim() || appEnv.apiBaseUrl).trim().replace(/\/+$/, '');
@@ -81,7 +85,7 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
   const isUpload = body instanceof FormData;
   const repeatable = options.repeatable ?? (method === 'GET' || isUpload);
   const leftOpen = <Failure extends object>(failure: Failure) => {
-    if (!repeatable) openEnds.add(failure);
+    lost.set(failure, repeatable);
     return failure;
   };
 

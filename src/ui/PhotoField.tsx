@@ -1,3 +1,4 @@
+import CloudOff from 'lucide/dist/esm/icons/cloud-off.mjs';
 import ImagePlus from 'lucide/dist/esm/icons/image-plus.mjs';
 import Trash from 'lucide/dist/esm/icons/trash.mjs';
 import X from 'lucide/dist/esm/icons/x.mjs';
@@ -42,7 +43,7 @@ export function PhotoField({
   removeLabel,
 }: Props) {
   const { t } = useI18n();
-  const { waiting, error, pick, drop } = upload;
+  const { waiting, broken, error, pick, drop } = upload;
   const placeholder = ownPlaceholder ?? <IconDrawing of={ImagePlus} color={Colors.light.accent} size={28} />;
   const replaces = !several && photos.length > 0;
   const remove = removeLabel ?? t('details.productForm.action.clearImage');
@@ -59,7 +60,12 @@ export function PhotoField({
       ))}
       {waiting.map((photo, place) => (
         <View key={`${photo.uri}-${place}`}>
-          <Photo uri={photo.uri} label={label} placeholder={placeholder} waiting />
+          <Photo
+            uri={photo.uri}
+            label={label}
+            placeholder={placeholder}
+            upload={broken.includes(photo) ? 'broken' : 'running'}
+          />
           {several ? <RemoveButton label={remove} onPress={() => drop(photo)} /> : null}
         </View>
       ))}
@@ -102,16 +108,16 @@ export function PhotoField({
   );
 }
 
-type PhotoProps = { uri: string; label: string; placeholder: ReactNode; waiting?: boolean };
+type PhotoProps = { uri: string; label: string; placeholder: ReactNode; upload?: 'running' | 'broken' };
 
-function Photo({ uri, label, placeholder, waiting }: PhotoProps) {
+function Photo({ uri, label, placeholder, upload }: PhotoProps) {
   return (
-    <View style={styles.photo} aria-busy={waiting}>
+    <View style={styles.photo} aria-busy={upload === 'running'}>
       {placeholder}
       <Image source={{ uri }} accessibilityLabel={label} style={StyleSheet.absoluteFill} />
-      {waiting ? (
+      {upload ? (
         <View style={styles.veil}>
-          <ActivityIndicator color={white} />
+          {upload === 'broken' ? <IconDrawing of={CloudOff} color={white} /> : <ActivityIndicator color={white} />}
         </View>
       ) : null}
     </View>

@@ -51,7 +51,7 @@ function ParcelForm() {
     body: ({ weight, urls }) => ({ weight, urls, waiting: photos.waiting.map(({ file }) => file) }),
     name: ['parcel'],
     run: async ({ weight, urls, waiting }) => {
-      const added = await Promise.all(waiting);
+      const added = await Promise.all(waiting.map((file) => file()));
       return apiRequest('/parcel/weight', { body: { weight, urls: [...urls, ...added.map(({ url }) => url)] } });
     },
     refresh: [parcel.queryKey],

@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import type { PickedAsset, UploadResult } from '@/frame/api/uploads';
 import { choosePhoto } from '@/platform/photoLibrary';
+import { isLost } from '@/frame/restClient';
 import { errorText } from './errorText';
 
 type Options = {
@@ -17,17 +18,25 @@ type Options = {
     /** Said where choosing or uploading fails without a reason of its own. */
     chooseFailed: string;
     uploadFailed: string;
+    /** Said where the connection broke. With it the photo stays, and is sent again when the form asks for its `file`. */
+    uploadBroken?: string;
   };
   /** Where several photos join: `form.change(({ photos }) => ({ photos: [...photos, file] }))`. */
   onUploaded: (file: UploadResult) => void;
 };
 
-type WaitingPhoto = { uri: string; file: Promise<UploadResult> };
+type WaitingPhoto = {
+  uri: string;
+  /** Settles once it is with the server. */
+  file: () => Promise<UploadResult>;
+};
 
 export type PhotoUpload = {
   pick: () => void;
   /** Chosen, but not with the server yet: how they look and what becomes of them. */
   waiting: readonly WaitingPhoto[];
+  /** Those of them that aren't on their way any more. */
+  broken: readonly WaitingPhoto[];
   /** The person doesn't want one of them after all. */
   drop: (photo: WaitingPhoto) => void;
   error: string | undefined;
@@ -36,6 +45,8 @@ export type PhotoUpload = {
 /** Nobody gave a reason: the connection broke. The same photo may simply be sent again. */
 const isCut = (times: number, failure: unknown) => times < 3 && !errorText(failure, '');
 
+const without = (photo: WaitingPhoto) => (all: readonly WaitingPhoto[]) => all.filter((other) => other !== photo);
+
 /**
  * Photos on their way from the device to the server, for a `PhotoField`. Without a network they wait for it, also where
  * it went away meanwhile.
@@ -43,27 +54,46 @@ const isCut = (times: number, failure: unknown) => times < 3 && !errorText(failu
 export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: Options): PhotoUpload {
   const { mutateAsync } = useMutation({ mutationFn: upload, retry: isCut });
   const [waiting, setWaiting] = useState<readonly WaitingPhoto[]>([]);
+  const [broken, setBroken] = useState<readonly WaitingPhoto[]>([]);
   const dropped = useRef(new Set<WaitingPhoto>());
   const [error, setError] = useState<string>();
 
-  const leave = (photo: WaitingPhoto) => setWaiting((all) => all.filter((other) => other !== photo));
+  const leave = (photo: WaitingPhoto) => {
+    setWaiting(without(photo));
+    setBroken(without(photo));
+  };
   const drop = (photo: WaitingPhoto) => {
     dropped.current.add(photo);
     leave(photo);
   };
-  const send = (asset: PickedAsset) => {
-    const photo = { uri: asset.uri, file: mutateAsync(asset) };
-    setWaiting((others) => [...others, photo]);
-    const arrive = (outcome: () => void) => {
-      if (dropped.current.has(photo)) return;
-      outcome();
-      leave(photo);
+  const add = (asset: PickedAsset) => {
+    let upload: Promise<UploadResult> | undefined;
+    const photo = { uri: asset.uri, file: () => (upload ??= send()) };
+    const isDropped = () => dropped.current.has(photo);
+    const send = () => {
+      setBroken(without(photo));
+      const file = mutateAsync(asset);
+      file.then(
+        (uploaded) => {
+          if (isDropped()) return;
+          // The form's from when the photo was chosen: it takes it also while the form is being sent.
+          onUploaded(uploaded);
+          leave(photo);
+        },
+        (failure: unknown) => {
+          if (isDropped()) return;
+          if (texts.uploadBroken && isLost(failure)) {
+            upload = undefined;
+            return setBroken((others) => [...others, photo]);
+          }
+          setError(errorText(failure, texts.uploadFailed));
+          leave(photo);
+        },
+      );
+      return file;
     };
-    // `onUploaded` is the form's from when the photo was chosen: it takes it also while the form is being sent.
-    photo.file.then(
-      (file) => arrive(() => onUploaded(file)),
-      (failure: unknown) => arrive(() => setError(errorText(failure, texts.uploadFailed))),
-    );
+    setWaiting((others) => [...others, photo]);
+    void photo.file();
   };
   const pick = async () => {
     setError(undefined);
@@ -72,10 +102,16 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
       const choice = await choosePhoto({ quality, ...cut }, texts.refused !== undefined);
       if (choice.outcome === 'refused') setError(texts.refused);
       if (choice.outcome === 'nothing') setError(texts.nothing);
-      if (choice.outcome === 'chosen') send(choice.photo);
+      if (choice.outcome === 'chosen') add(choice.photo);
     } catch (failure) {
       setError(errorText(failure, texts.chooseFailed));
     }
   };
-  return { pick: () => void pick(), waiting, drop, error };
+  return {
+    pick: () => void pick(),
+    waiting,
+    broken,
+    drop,
+    error: error ?? (broken.length > 0 ? texts.uploadBroken : undefined),
+  };
 }

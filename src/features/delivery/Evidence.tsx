@@ -24,6 +24,7 @@ export function useEvidence() {
       refused: t('details.deliveryOperation.validation.photoPermission'),
       chooseFailed: t('details.deliveryOperation.error.chooseImageRetry'),
       uploadFailed: t('details.deliveryOperation.error.proofUploadFailed'),
+      uploadBroken: t('details.deliveryOperation.error.proofUploadBroken'),
     },
     onUploaded: ({ url }) => setPhotos((others) => [...others, url]),
   });
@@ -39,14 +40,14 @@ export function useEvidence() {
 }
 
 type Evidence = ReturnType<typeof useEvidence>;
-export type ProofFile = string | Promise<UploadResult>;
+export type ProofFile = string | (() => Promise<UploadResult>);
 
 /** Their addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
-export async function addressesOf(files: ProofFile[]): Promise<string[]> {
-  const arrived = await Promise.all(files).catch((failure: unknown) => {
+export function addressesOf(files: ProofFile[]): Promise<string[]> {
+  const addresses = files.map(async (file) => (typeof file === 'string' ? file : (await file()).url));
+  return Promise.all(addresses).catch((failure: unknown) => {
     throw new Error(errorText(failure, translateApp('details.deliveryOperation.error.proofUploadFailed')));
   });
-  return arrived.map((file) => (typeof file === 'string' ? file : file.url));
 }
 
 export function EvidenceCard({ evidence }: { evidence: Evidence }) {

@@ -107,6 +107,28 @@ describe('a step of the driver', () => {
     expect(alerts()).toEqual([]);
   });
 
+  it('keeps a photo whose upload broke, and sends it again before the step', async () => {
+    const broken = () => Promise.reject(new TypeError('Network request failed'));
+    respond('/business-upload/common-image', broken);
+    respond('/warehouse/delivery/tasks/7/sign', null);
+    await openApp('/business/delivery/7/action/sign', driver());
+    await addPhoto('door.png');
+    await addPhoto('cook.png');
+    await pass(20_000);
+    const said = 'Photo not uploaded. It is sent again when you submit.';
+    expect(screen.getByRole('alert')).toHaveTextContent(said);
+    await press('Clear Image');
+    await submit();
+    await pass(20_000);
+    expect(screen.getAllByRole('alert').map((text) => text.props.children)).toContain(said);
+    expect(sent('/tasks/7/sign')).toEqual([]);
+
+    let uploads = 0;
+    respond('/business-upload/common-image', () => ({ url: `photo ${++uploads}` }));
+    await submit();
+    expect(sent('/tasks/7/sign')).toEqual([expect.objectContaining({ proofImages: ['photo 1'] })]);
+  });
+
   it('that takes money and was never answered waits until the delivery has been read again', async () => {
     await openApp('/business/delivery/7/action/cod', driver());
     respond('/warehouse/delivery/tasks/7/collect-cod', refusal(504, 'Too late', 504));

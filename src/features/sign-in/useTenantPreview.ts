@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getTenantByCode } from '@/frame/api/account';
-import { ApiError } from '@/frame/restClient';
+import { isLost } from '@/frame/restClient';
 import { useNetworkReturn } from '@/ui/useOnline';
 import { resolveTenantBrandName, resolveTenantLogoUrl } from './tenantIdentity';
 
@@ -14,9 +14,6 @@ export type TenantPreview = {
 
 const empty: TenantPreview = { loading: false, matched: false, logoUrl: '', resolvedCode: '' };
 const delayMs = 420;
-
-/** A lost connection or a gateway doesn't know whether there is such a company. */
-const isOwnAnswer = (failure: unknown) => failure instanceof ApiError && Object.hasOwn(Object(failure.payload), 'code');
 
 /** The company behind the typed code, looked up once the typing pauses; only the newest answer counts. */
 export function useTenantPreview(tenantCode: string, baseUrl: string): TenantPreview {
@@ -44,7 +41,7 @@ export function useTenantPreview(tenantCode: string, baseUrl: string): TenantPre
           logoUrl: resolveTenantLogoUrl(tenant, baseUrl),
           name: resolveTenantBrandName(tenant),
         }),
-        (failure: unknown) => (isOwnAnswer(failure) ? {} : undefined),
+        (failure: unknown) => (isLost(failure) ? undefined : {}),
       );
       if (number !== newest.current) return;
       unanswered.current = !found;
