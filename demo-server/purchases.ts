@@ -21,11 +21,11 @@ export const buyerWith = (company: Company, id: unknown): Buyer => rowWith(buyer
 /** Who delivers a product: its own supplier, and for every third product a dearer one. */
 export function supplierItemsOf(company: Company, sku: Sku) {
   const { product, purchasePrice } = sku;
-  const suppliers = suppliersOf(company);
   const buyer = buyersOf(company).find(({ name }) => name === product.buyerName);
-  const other = product.id % 3 ? undefined : suppliers[(suppliers.indexOf(product.supplier) + 1) % suppliers.length];
+  const others = suppliersOf(company).filter((supplier) => supplier !== product.supplier);
+  const other = product.id % 3 ? undefined : others[(product.id / 3) % others.length];
   const item = (supplier: Supplier, isDefaultSupplier: 0 | 1, price: number) => ({
-    id: sku.id * 10 + supplier.id,
+    id: sku.id * 100 + supplier.id,
     skuId: sku.id,
     supplierId: supplier.id,
     supplierName: supplier.name,

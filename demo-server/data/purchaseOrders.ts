@@ -1,7 +1,7 @@
 import { part } from '../company';
 import { at, round, sum } from '../values';
 import { skusOf, type Sku } from './products';
-import { suppliersOf } from './suppliers';
+import { regularSuppliersOf } from './suppliers';
 import { warehousesOf } from './warehouses';
 
 export type PurchaseLine = {
@@ -49,7 +49,7 @@ export const payableAmount = ({ items }: PurchaseOrder): number =>
 export const purchaseOrdersOf = part<PurchaseOrder[]>({
   empty: () => [],
   filled: (company) => {
-    const suppliers = suppliersOf(company);
+    const suppliers = regularSuppliersOf(company);
     const warehouses = warehousesOf(company);
     const skus = suppliers.map((supplier) => skusOf(company).filter(({ product }) => product.supplier === supplier));
     // One every eighteen hours; the goods of the last eight are still on their way, and one order was cancelled.

@@ -11,11 +11,11 @@ import { typedMoney } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
-import { AppText } from '@/ui/AppText';
+import { ChoiceField } from '@/ui/ChoiceField';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { OnwardButton } from '@/ui/OnwardButton';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
-import { firstLoadOf, loadStateOf, QueryState } from '@/ui/QueryState';
+import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { recordOptions } from '@/ui/recordOptions';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
@@ -137,20 +137,15 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
               <NoPermissionState description={t('details.purchaseOperation.permission.viewSuppliers')} />
             ) : null}
             {source === 'supplier' && canViewSuppliers ? (
-              <>
-                <AppText size="sm" weight="semibold">
-                  {t('purchase.supplier.action.choose')}
-                </AppText>
-                <QueryState {...firstLoadOf(suppliers)}>
-                  <ChoiceTiles
-                    label={t('purchase.supplier.action.choose')}
-                    emptyText={t('purchase.supplier.empty.list')}
-                    options={supplierOptions(asArray(suppliers.data))}
-                    value={supplierId}
-                    onChange={(value) => form.change({ supplierId: value })}
-                  />
-                </QueryState>
-              </>
+              <ChoiceField
+                list={suppliers}
+                loadingText={t('purchase.supplier.loading')}
+                label={t('purchase.supplier.action.choose')}
+                emptyText={t('purchase.supplier.empty.list')}
+                options={supplierOptions(asArray(suppliers.data))}
+                value={supplierId}
+                onChange={(value) => form.change({ supplierId: value ?? undefined })}
+              />
             ) : null}
             <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
           </SurfaceCard>

@@ -37,7 +37,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
     allowClear: true,
     clearLabel: t('details.purchaseTask.field.unassigned'),
   });
-  // The lists are cut short, and may leave out those that the line has already.
+  // They may be inactive by now, and so not among those to choose from.
   const ownSupplier = { id: line.supplierId, name: line.supplierName };
   const ownBuyer = { id: line.buyerId, name: line.buyerName };
   const amounts = [line.plannedQuantity, line.purchasedQuantity, quantityToPurchase(line)];

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { allActive } from '../../allActive';
 import type { Id, Text } from '../fields';
 import { purchaseApi } from './calls';
 
@@ -15,5 +16,5 @@ export type PurchaseBuyerRecord = {
 /** Those who can be given something to purchase. */
 export const activeBuyers = queryOptions({
   queryKey: ['purchase', 'active-buyers'],
-  queryFn: () => purchaseApi.buyers({ page: 1, pageSize: 50, status: 'active' }),
+  queryFn: ({ signal }) => allActive(purchaseApi.buyers, signal),
 });

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { allActive } from '../../allActive';
 import { firstPresent } from '../../firstPresent';
 import { positiveId } from '../../positiveId';
 import { asArray, type PagedResult } from '../../values';
@@ -57,7 +58,7 @@ export const supplierCategories = queryOptions({
 /** Those that can be purchased from. */
 export const activeSuppliers = queryOptions({
   queryKey: ['purchase', 'active-suppliers'],
-  queryFn: () => purchaseApi.suppliers({ page: 1, pageSize: 50, status: 'active' }),
+  queryFn: ({ signal }) => allActive(purchaseApi.suppliers, signal),
 });
 
 /** Who purchases from a supplier as long as nobody says otherwise: the first of its buyers who still does. */

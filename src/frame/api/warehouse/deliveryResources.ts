@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { allActive } from '../../allActive';
 import { findPagedRecordById } from '../../findPagedRecordById';
 import { firstPresent } from '../../firstPresent';
 import type { RequestParams } from '../../restClient';
@@ -86,7 +87,7 @@ export const deliveryResourceDetail = (kind: DeliveryResourceKind, id: number) =
 export const activeDeliveryResources = (kind: DeliveryResourceKind) =>
   queryOptions({
     queryKey: ['choices', 'delivery-resources', kind],
-    queryFn: () => deliveryResourceKinds[kind].list({ page: 1, pageSize: 50, status: 'active' }),
+    queryFn: ({ signal }) => allActive(deliveryResourceKinds[kind].list, signal),
   });
 
 export const outdatedByDeliveryResource = keysOf('warehouse', 'choices');

@@ -1,3 +1,4 @@
+import { allActive } from '../../allActive';
 import { positiveId } from '../../positiveId';
 import type { RequestParams } from '../../restClient';
 import { asArray, statedTotalOf, type PagedResult } from '../../values';
@@ -43,7 +44,7 @@ export type ShelfRecord = ProductLocationRecord & {
 
 /** What lies where in the default warehouse. */
 export async function shelfRecords(params: RequestParams): Promise<PagedResult<ShelfRecord>> {
-  const warehouses = await warehouseApi.warehouses({ page: 1, pageSize: 50, status: 'active' });
+  const warehouses = await allActive(warehouseApi.warehouses);
   const warehouse = defaultWarehouse(asArray(warehouses));
   const warehouseId = positiveId(warehouse);
   if (!warehouseId) return { items: [], total: 0 };

@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { allActive } from '../../allActive';
 import { isYes } from '../../codes';
 import { firstPresent } from '../../firstPresent';
 import { display } from '../../values';
@@ -24,7 +25,7 @@ export const warehouseName = (warehouse: WarehouseRecord) => display(firstPresen
 /** Those that goods can be put into or taken from. */
 export const activeWarehouses = queryOptions({
   queryKey: ['choices', 'warehouses'],
-  queryFn: () => warehouseApi.warehouses({ page: 1, pageSize: 50, status: 'active' }),
+  queryFn: ({ signal }) => allActive(warehouseApi.warehouses, signal),
 });
 
 /** Where goods are kept as long as nobody says otherwise. */
