@@ -1,6 +1,5 @@
 import type { Translate } from '@/i18n/i18n';
-import { numberText } from './numbers';
-import { joinedTexts } from './values';
+import { exactQuantity, joinedTexts } from './values';
 
 /** A line of a document that is being written: its product, and what is typed for it. */
 export type DraftLine = {
@@ -45,7 +44,7 @@ export function namingZeros(question: string, lines: readonly CountedLine[], t: 
   if (zeros.length === 0) return question;
   const named = zeros
     .slice(0, mostNamed)
-    .map(({ name, code, amount }) => `${joinedTexts(' · ', name, code)}: ${numberText(amount.known, 6)} → 0`);
+    .map(({ name, code, amount }) => `${joinedTexts(' · ', name, code)}: ${exactQuantity(amount.known)} → 0`);
   const more = zeros.length - named.length;
   return [question, '', ...named, ...(more ? [t('details.common.moreLines', { count: String(more) })] : [])].join('\n');
 }

@@ -1,4 +1,4 @@
-import { numberOrZero } from './numbers';
+import { numberOrZero, numberText } from './numbers';
 
 /** The `data` of a list reply; which of the names it uses differs from call to call. */
 export type PagedResult<T> =
@@ -64,6 +64,13 @@ export function money(value: unknown): string {
 export function quantity(value: unknown): string {
   const amount = numberOrZero(value);
   return Number.isInteger(amount) ? String(amount) : twoDecimals(amount);
+}
+
+/** The same with all its decimals, where it limits what somebody types: the figure itself must not be refused. */
+export function exactQuantity(value: unknown): string {
+  const exact = numberText(numberOrZero(value), 6);
+  const rounded = quantity(value);
+  return Number(rounded) === Number(exact) ? rounded : exact;
 }
 
 function twoDecimals(value: number): string {

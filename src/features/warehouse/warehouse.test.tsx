@@ -293,7 +293,7 @@ describe('a picking task', () => {
     respond('/warehouse/picking/6', {
       status: 'Picking',
       items: [
-        { ...line, id: 1, quantity: '2.5' },
+        { ...line, id: 1, quantity: '2.555' },
         { ...line, id: '2', quantity: 5, plannedQuantity: 8, pickedQuantity: 0 },
         { ...line, id: 3, plannedQuantity: 4 },
         { ...line, id: 0, quantity: 9 },
@@ -303,10 +303,12 @@ describe('a picking task', () => {
     const { getPathname } = await openApp('/picking/6', everything);
     expect(screen.getAllByText('Figs')).toHaveLength(4);
     await press('Start Picking');
-    expect(quantities()).toEqual(['2.5', '0', '4']);
+    expect(quantities()).toEqual(['2.555', '0', '4']);
+    // 2.56 would be refused.
+    expect(screen.getByText('2.555')).toBeVisible();
     await userEvent.press(screen.getAllByRole('button', { name: 'Increase Quantity' })[0]!);
     await userEvent.press(screen.getAllByRole('button', { name: 'Decrease Quantity' })[2]!);
-    expect(quantities()).toEqual(['2.5', '0', '3']);
+    expect(quantities()).toEqual(['2.555', '0', '3']);
     fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '5.01');
     expect(submit()).toBeDisabled();
     fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '');
@@ -316,7 +318,7 @@ describe('a picking task', () => {
     expect(requests('/warehouse/picking/6/complete').map(({ body }) => body)).toEqual([
       {
         items: [
-          { id: 1, pickedQuantity: 2.5 },
+          { id: 1, pickedQuantity: 2.555 },
           { id: 2, pickedQuantity: 0 },
           { id: 3, pickedQuantity: 3 },
         ],

@@ -1,4 +1,4 @@
-import { quantity } from '@/frame/values';
+import { exactQuantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { FactPairs } from '@/ui/FactPairs';
@@ -20,14 +20,14 @@ export function ReturnLineForm({ line, draft, onChange }: Props) {
       line={line}
       corner={
         <AppText size="sm" weight="bold" color="success">
-          {t('details.order.item.returnable')} {quantity(line.available)}
+          {t('details.order.item.returnable')} {exactQuantity(line.available)}
         </AppText>
       }
     >
       <FactPairs
         facts={[
-          [t('details.returnCreate.item.ordered'), quantity(line.quantity)],
-          [t('details.returnCreate.item.returned'), quantity(line.returnedQuantity)],
+          [t('details.returnCreate.item.ordered'), exactQuantity(line.quantity)],
+          [t('details.returnCreate.item.returned'), exactQuantity(line.returnedQuantity)],
         ]}
       />
       <TextField

@@ -7,7 +7,7 @@ import {
   type PurchaseOrderRecord,
 } from '@/frame/api/purchase/orders';
 import { positiveId } from '@/frame/positiveId';
-import { display, joined, money, quantity } from '@/frame/values';
+import { display, exactQuantity, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { CandidateCard } from '@/ui/CandidateCard';
@@ -52,9 +52,9 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
             title={returnedNameOf(line)}
             line={joined(line.skuCode, line.unitName)}
             facts={[
-              [t('details.purchaseOperation.field.received'), quantity(line.receivedQuantity)],
-              [t('details.purchaseOperation.field.returned'), quantity(line.returnedQuantity)],
-              [t('details.purchaseOperation.field.returnable'), quantity(returnable)],
+              [t('details.purchaseOperation.field.received'), exactQuantity(line.receivedQuantity)],
+              [t('details.purchaseOperation.field.returned'), exactQuantity(line.returnedQuantity)],
+              [t('details.purchaseOperation.field.returnable'), exactQuantity(returnable)],
               [t('details.field.price'), money(line.unitPrice)],
             ]}
             added={items.some(({ key }) => key === id)}

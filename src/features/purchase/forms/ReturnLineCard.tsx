@@ -1,4 +1,4 @@
-import { display, money, quantity } from '@/frame/values';
+import { display, exactQuantity, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DraftLineCard } from '@/ui/DraftLineCard';
 import { QuantityField } from '@/ui/QuantityStepper';
@@ -15,7 +15,7 @@ export function ReturnLineCard({ item, changeItems }: Props) {
       line={item}
       changeLines={changeItems}
       facts={[
-        [t('details.purchaseOperation.field.returnableQuantity'), quantity(item.returnableQuantity)],
+        [t('details.purchaseOperation.field.returnableQuantity'), exactQuantity(item.returnableQuantity)],
         [t('details.purchaseOperation.field.buyerId'), display(item.buyerId)],
         [t('details.field.price'), money(priceOf(item))],
         [t('details.field.amount'), money(lineAmount(item))],

@@ -2,7 +2,7 @@ import { memo, type ComponentProps } from 'react';
 import type { PurchaseBuyerRecord } from '@/frame/api/purchase/buyers';
 import type { SupplierRecord } from '@/frame/api/purchase/suppliers';
 import { quantityToPurchase, type PurchaseTaskLine } from '@/frame/api/purchase/tasks';
-import { asArray, quantity, type PagedResult } from '@/frame/values';
+import { asArray, exactQuantity, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ChoiceField } from '@/ui/ChoiceField';
 import { FactPairs } from '@/ui/FactPairs';
@@ -45,7 +45,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
   return (
     <ProductLineCard line={line}>
       <FactPairs
-        facts={[[t('details.purchaseTask.field.plannedPurchasedRemaining'), amounts.map(quantity).join(' / ')]]}
+        facts={[[t('details.purchaseTask.field.plannedPurchasedRemaining'), amounts.map(exactQuantity).join(' / ')]]}
       />
       <ChoiceField
         {...choice('supplierId')}

@@ -7,7 +7,7 @@ import {
 import { eachOnce } from '@/frame/eachOnce';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display, quantity } from '@/frame/values';
+import { asArray, display, exactQuantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
@@ -60,7 +60,7 @@ export function fillProblem(lines: readonly FilledLine[], t: Translate): Notice 
     }
     const left = quantityToPurchase(line);
     if ((count ?? 0) > left) {
-      const values = { product: display(line.productName), quantity: quantity(left) };
+      const values = { product: display(line.productName), quantity: exactQuantity(left) };
       return { title: t('details.purchaseTask.validation.quantityExceeded', values) };
     }
   }

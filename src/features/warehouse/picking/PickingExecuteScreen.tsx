@@ -2,7 +2,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { isPickable, outdatedByPicking, pickingTaskDetail } from '@/frame/api/warehouse/pickingTasks';
 import { namingZeros } from '@/frame/draftLines';
 import { Permissions } from '@/frame/permissions';
-import { quantity } from '@/frame/values';
+import { exactQuantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { RecordScreen } from '@/ui/RecordScreen';
@@ -76,7 +76,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
                   key={line.id}
                   name={line.name}
                   code={line.code}
-                  expected={quantity(line.planned)}
+                  expected={exactQuantity(line.planned)}
                   expectedLabel={t('details.picking.field.plannedQuantity')}
                   label={t('details.picking.field.pickedQuantity')}
                   value={line.amount.text}

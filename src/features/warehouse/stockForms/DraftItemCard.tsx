@@ -1,5 +1,5 @@
 import type { ChangeLines } from '@/frame/draftLines';
-import { display, money, quantity } from '@/frame/values';
+import { display, exactQuantity, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
 import { QuantityField } from '@/ui/QuantityStepper';
@@ -21,8 +21,8 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
       line={item}
       changeLines={changeItems}
       facts={[
-        [t('details.stock.field.currentQuantity'), quantity(item.currentQuantity)],
-        [t('details.stock.field.availableQuantity'), quantity(item.availableQuantity)],
+        [t('details.stock.field.currentQuantity'), exactQuantity(item.currentQuantity)],
+        [t('details.stock.field.availableQuantity'), exactQuantity(item.availableQuantity)],
         [t('details.stock.field.batch'), display(item.batchNoDraft)],
         [t('details.stock.field.cost'), money(costOf(item))],
       ]}

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { display, money, quantity } from '@/frame/values';
+import { display, exactQuantity, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
@@ -46,9 +46,9 @@ export const InboundItemCard = memo(function InboundItemCard({ lineKey, line, ty
       />
       <FactPairs
         facts={[
-          [t('details.purchaseInbound.field.purchasedQuantity'), quantity(line.actualQuantity)],
-          [t('details.purchaseInbound.field.receivedQuantity'), quantity(line.receivedQuantity)],
-          [t('details.purchaseInbound.field.receivableQuantity'), quantity(receivable)],
+          [t('details.purchaseInbound.field.purchasedQuantity'), exactQuantity(line.actualQuantity)],
+          [t('details.purchaseInbound.field.receivedQuantity'), exactQuantity(line.receivedQuantity)],
+          [t('details.purchaseInbound.field.receivableQuantity'), exactQuantity(receivable)],
           [t('details.purchaseInbound.field.unitCost'), money(line.unitPrice)],
           [t('details.purchaseInbound.field.lineAmount'), money(lineAmount(item))],
         ]}

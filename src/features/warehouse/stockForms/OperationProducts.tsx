@@ -5,7 +5,7 @@ import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocument
 import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
 import type { ChangeLines } from '@/frame/draftLines';
 import { firstPresent } from '@/frame/firstPresent';
-import { display, money, quantity, type PagedResult } from '@/frame/values';
+import { display, exactQuantity, money, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CandidateCard } from '@/ui/CandidateCard';
 import { CandidateSearch } from '@/ui/CandidateSearch';
@@ -57,7 +57,7 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
                 t('details.stock.field.availableQuantity'),
                 takesNewProducts
                   ? display(firstPresent(record, 'statusText', 'status'))
-                  : quantity(availableOf(record)),
+                  : exactQuantity(availableOf(record)),
               ],
               [t('details.product.field.unit'), display(record.unitName)],
               [t('details.stock.field.batch'), display(record.batchNo)],

@@ -124,7 +124,6 @@ describe('what arrives of a purchase', () => {
   const third: PurchaseOrderLine = { id: 1, productName: 'Ham', actualQuantity: 1, receivedQuantity: 1 / 3 };
 
   it.each<[PurchaseOrderLine, TypedLine, string | undefined, number[]]>([
-    // The field shows 0.667, which would be too much.
     [third, {}, undefined, [0.666667]],
     [third, { quantity: '0.667' }, 'invalidQuantity Ham', []],
     [third, { quantity: '' }, 'keepPositiveItem', []],
@@ -229,7 +228,7 @@ describe('a stock check', () => {
     await userEvent.clear(field!);
     expect(field).toHaveDisplayValue('0');
     await press('Submit Stock Check');
-    expect(alerts()).toEqual([['Complete Stock Check', expect.stringMatching(/\?\n\nBeans · B · L1: 187.5 → 0$/)]]);
+    expect(alerts()).toEqual([['Complete Stock Check', expect.stringMatching(/\?\n\nBeans · B · L1: 187.50 → 0$/)]]);
   });
 
   it('that is closed, or has nothing to count, takes no counts', async () => {

@@ -37,7 +37,7 @@ export type InboundLine = ReturnType<typeof inboundLine>;
 /** What of a line may still arrive: all of it does, until somebody says otherwise. */
 export function inboundLine(key: number, line: PurchaseOrderLine, typed: TypedLine) {
   const receivable = receivableQuantity(line);
-  return { key, line, typed, receivable, arrived: quantityOver(receivable, numberText(receivable, 3), typed.quantity) };
+  return { key, line, typed, receivable, arrived: quantityOver(receivable, numberText(receivable, 6), typed.quantity) };
 }
 
 const untouched: TypedLine = {};
