@@ -5,6 +5,7 @@
  */
 const fs = require('node:fs');
 const path = require('node:path');
+const { contentPolicy } = require('./web/contentPolicy');
 const { preloadPieces } = require('./web/preloadPieces');
 
 const app = path.join(__dirname, '../src/app');
@@ -69,7 +70,7 @@ const addressOf = (route) =>
     .join('/');
 
 /**
- * Puts into the page what only a finished build knows: where the pieces are, and the logo. Metro lets the page load at
+ * Puts into the page what only a finished build knows: where the pieces are, the logo, and what it may load. Metro lets the page load at
  * the start what several pieces share; it comes with the first of them instead.
  */
 function withPieces(serialize) {
@@ -93,12 +94,14 @@ function withPieces(serialize) {
     }
     const pieces = { shared: `/${shared.filename}`, areas, texts };
     const logo = result.assets.find(({ name }) => name.startsWith('login-logo.'));
+    const head = `<style>.logo { background-image: url(${logo.httpServerLocation}/${logo.name}.${logo.type}) }</style>
+<script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`;
+    const page = fs.readFileSync(path.join(__dirname, '../public/index.html'), 'utf8');
     result.artifacts.push({
       // Metro's word for what stands in the page's head as it is.
       type: 'css-external',
       filename: 'pieces',
-      source: `<style>.logo { background-image: url(${logo.httpServerLocation}/${logo.name}.${logo.type}) }</style>
-<script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`,
+      source: contentPolicy(head + page, process.env.EXPO_PUBLIC_API_BASE_URL) + head,
       metadata: {},
     });
     return result;

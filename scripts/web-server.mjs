@@ -16,6 +16,14 @@ const types = {
   '.wasm': 'application/wasm',
 };
 
+/** As the README asks of a company's server. */
+const protection = {
+  'content-security-policy': "frame-ancestors 'none'",
+  'permissions-policy': 'camera=(self), geolocation=(self)',
+  'referrer-policy': 'no-referrer',
+  'x-content-type-options': 'nosniff',
+};
+
 /** Serves a web build as a production server does: gzipped, and every address of the app with its one page. */
 export async function serveWeb(folder) {
   const replies = new Map();
@@ -29,7 +37,12 @@ export async function serveWeb(folder) {
       const path = normalize(decodeURIComponent(new URL(request.url, 'http://localhost').pathname));
       if (!replies.has(path)) replies.set(path, load(path));
       const { type, body } = await replies.get(path);
-      response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip', 'content-length': body.length });
+      response.writeHead(200, {
+        ...protection,
+        'content-type': type,
+        'content-encoding': 'gzip',
+        'content-length': body.length,
+      });
       response.end(body);
     } catch {
       response.writeHead(404).end();
