@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { generate, watchSources } = require('./scripts/generate');
+const { withLicences } = require('./scripts/licences');
 const { withPieces, writeWebRoutes } = require('./scripts/web-routes');
 
 generate();
@@ -21,7 +22,7 @@ if (production) {
     platform === 'web' && name === 'expo-router/_ctx'
       ? { type: 'sourceFile', filePath: webRoutes }
       : context.resolveRequest(context, name, platform);
-  config.serializer.customSerializer = withPieces(config.serializer.customSerializer);
+  config.serializer.customSerializer = withLicences(withPieces(config.serializer.customSerializer));
 
   // In the browser a module runs once it is used: most of them aren't for the first screen.
   const { getTransformOptions } = config.transformer;
