@@ -32,7 +32,8 @@ export function DeliveryList({ filter, onPage }: { filter: Filter; onPage: (page
       onPage={onPage}
       onRefresh={() => refetched(rows, workbench)}
     >
-      <DeliveryWorkbenchPanel workbench={workbench} />
+      {/* What a search finds stands right below it. */}
+      {filter.keyword.trim() ? null : <DeliveryWorkbenchPanel workbench={workbench} />}
     </WorkList>
   );
 }

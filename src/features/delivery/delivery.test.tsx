@@ -312,6 +312,7 @@ it('a driver finds his day above his deliveries, and searches them by customer o
   expect(requests('/warehouse/delivery/tasks').at(-1)?.query).toBe(
     'customerName=Quince&orderNo=Quince&page=1&pageSize=20',
   );
+  expect(screen.queryByText('DL-9')).toBeNull();
   expect(requests('/warehouse/delivery/workbench')).toHaveLength(1);
   await press('Refresh');
   expect(requests('/warehouse/delivery/workbench')).toHaveLength(2);

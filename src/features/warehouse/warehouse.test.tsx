@@ -101,7 +101,7 @@ describe('the picking of the day', () => {
     for (const list of Object.keys(lists)) respond(`/warehouse/picking/${list}`, []);
   });
 
-  it('has five sides, each from its first page, and one progress for all', async () => {
+  it('has five sides, each from its first page, and one progress for all, which makes room for what is searched', async () => {
     await openApp('/operations?mode=warehouse&subMode=picking&page=2', everything);
     const asks = asked(/progress/).length;
     fireEvent.changeText(screen.getByLabelText('Search warehouse/SKU/task'), 'figs');
@@ -113,6 +113,9 @@ describe('the picking of the day', () => {
       ...Object.keys(lists).map((list) => `/warehouse/picking/${list}?page=1&pageSize=20&keyword=figs`),
     ]);
     expect(screen.getByText('No product picking summary.')).toBeVisible();
+    expect(screen.queryByText('Today Picking Progress')).toBeNull();
+    fireEvent.changeText(screen.getByLabelText('Search warehouse/SKU/task'), '');
+    await pass(100);
     expect(asked(/progress/)).toHaveLength(asks);
     expect(screen.getByText('88%')).toBeVisible();
     expect(screen.getByText('4')).toBeVisible();

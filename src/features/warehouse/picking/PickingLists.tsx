@@ -88,7 +88,8 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
         onPage={onPage}
         onRefresh={() => refetched(rows, progress)}
       >
-        <PickingProgressCard query={progress} />
+        {/* What a search finds stands right below it. */}
+        {filter.keyword.trim() ? null : <PickingProgressCard query={progress} />}
       </WorkList>
     </>
   );
