@@ -104,14 +104,24 @@ describe('the phone', () => {
     expect(alerts()).toEqual([['Captcha Required', expect.any(String)]]);
     await answerAlert('OK');
     type('Captcha', '4711');
-    await press('Get Code');
+    const enter = () => fireEvent(screen.getByLabelText('Captcha'), 'submitEditing');
+    enter();
+    enter();
+    await pass(100);
     expect(requests(`${root}/verification-code/send`).map(({ body }) => body)).toEqual([
       { captchaId: 'captcha-1', phone: '13800138000', verifyCode: '4711', scene: 'enterprise-registration' },
     ]);
     expect(alerts()).toEqual([['Code Sent', expect.any(String)]]);
     expect(screen.getByLabelText('Captcha')).toHaveDisplayValue('');
     expect(button('Resend in 60s')).toBeDisabled();
-    for (let second = 0; second < 60; second++) await act(() => jest.advanceTimersByTimeAsync(1000));
+    type('Captcha', '4712');
+    enter();
+    expect(requests(`${root}/verification-code/send`)).toHaveLength(1);
+    // The phone sleeps most of the minute.
+    jest.setSystemTime(Date.now() + 58_000);
+    await pass(1000);
+    expect(button('Resend in 1s')).toBeDisabled();
+    await pass(1000);
     expect(button('Get Code')).toBeEnabled();
   });
 
