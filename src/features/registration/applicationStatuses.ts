@@ -42,6 +42,10 @@ const statuses: Record<string, Status> = {
 export const statusOf = ({ status }: RegistrationApplication): Status =>
   entryOf(statuses, status) ?? { description: submitted, offers: [] };
 
+/** There is room for a new application: none was handed in yet, or the last one has come to its end. */
+export const takesNew = (application: RegistrationApplication): boolean =>
+  application.status === 'DRAFT' || statusOf(application).ended === true;
+
 /** The server waits for the applicant: nothing has been handed in since. */
-export const awaitsApplicant = ({ status }: RegistrationApplication) =>
-  status === 'DRAFT' || status === 'NEEDS_SUPPLEMENT';
+export const awaitsApplicant = (application: RegistrationApplication): boolean =>
+  application.status === 'NEEDS_SUPPLEMENT' || takesNew(application);

@@ -145,6 +145,39 @@ describe('the phone', () => {
   });
 });
 
+describe('a phone that is verified anew', () => {
+  it.each([
+    ['NEEDS_SUPPLEMENT', 'Supplement Materials'],
+    ['REVIEWING', 'Withdraw Application'],
+    ['ACTIVATED', 'Refresh Review Status'],
+    ['DRAFT', 'Review Materials'],
+    ['REJECTED', 'Review Materials'],
+    ['WITHDRAWN', 'Review Materials'],
+    ['no application', 'Review Materials', refusal(1400, 'Unknown')],
+  ])('leads with %s to “%s”', async (status, action, reply: unknown = { status }) => {
+    respond(`${root}/application`, reply);
+    await openApp('/register');
+    type('Phone Number', '13800138000');
+    type('SMS Code', '1234');
+    await press('Verify and Continue');
+    expect(button(action)).toBeVisible();
+    expect(requests(`${root}/application`)[0]?.headers.get('X-Registration-Token')).toBe('token-b');
+    expect(alerts()).toEqual([]);
+  });
+
+  it('waits where it is while the server can’t say', async () => {
+    respond(`${root}/application`, refusal(503, 'Back soon', 503));
+    await openApp('/register');
+    type('Phone Number', '13800138000');
+    type('SMS Code', '1234');
+    await press('Verify and Continue');
+    expect(alerts()).toEqual([['Failed to Query Progress', 'Back soon']]);
+    expect(screen.getByLabelText('SMS Code')).toHaveDisplayValue('1234');
+    await pass(1000);
+    expect(await stored()).toContain('token-b');
+  });
+});
+
 describe('coming back', () => {
   it.each([
     [{ status: 'DRAFT' }, 'Company Information'],

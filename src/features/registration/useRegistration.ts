@@ -20,7 +20,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { getSecureItem } from '@/platform/secureStorage';
 import { ask, notify } from '@/ui/dialogs';
-import { awaitsApplicant } from './applicationStatuses';
+import { awaitsApplicant, takesNew } from './applicationStatuses';
 import {
   deleteDraft,
   emptyForm,
@@ -139,19 +139,22 @@ export function useRegistration() {
       const reply = await verifyRegistrationPhone({ code: smsCode, phone }, baseUrl);
       const registrationToken = reply?.registrationToken;
       if (!registrationToken) throw new Error(t(wrongCode));
-      // Another phone is another application, whose certificates aren't there yet. The same one may have been on its way
-      // while the server couldn't say so.
-      const known = verified?.phone === phone;
-      const found = known ? await getRegistrationStatus(registrationToken, baseUrl).catch(() => null) : null;
-      const handedIn = found !== null && found.status !== 'DRAFT';
+      // Another phone is another application, whose certificates aren't there yet.
       setProgress((now) => ({
         ...now,
-        current: handedIn ? 'status' : 'materials',
-        application: found ?? {},
         verified: { phone, registrationToken },
         form: { ...now.form, legalPhone: phone },
-        uploaded: known ? now.uploaded : [],
+        uploaded: now.verified?.phone === phone ? now.uploaded : [],
       }));
+      // The application may have been handed in on another device, or while the server couldn't say so.
+      await attempt('auth.registration.alerts.statusFailedTitle', async () => {
+        const found = await getRegistrationStatus(registrationToken, baseUrl).catch((error: unknown) => {
+          if (isRefusal(error)) return null;
+          throw error;
+        });
+        if (!found || takesNew(found)) change({ current: 'materials' });
+        else change({ current: 'status', application: found });
+      });
     };
     await attempt('auth.registration.alerts.phoneVerifyFailedTitle', verify, wrongCode);
   };
