@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ActivationResult } from '@/frame/api/registration';
 import { appEnv } from '@/frame/environment';
+import { isUnanswered } from '@/frame/restClient';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -42,7 +43,9 @@ export function ActivationScreen({ token }: { token: string }) {
     } catch (error) {
       void notify({
         title: t('auth.activation.failedTitle'),
-        message: failureText(error, t, 'auth.activation.failedText'),
+        message: isUnanswered(error)
+          ? t('auth.activation.unanswered')
+          : failureText(error, t, 'auth.activation.failedText'),
       });
     }
     setBusy(false);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { appEnv } from '@/frame/environment';
 import { translateApp } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
@@ -310,18 +310,22 @@ describe('an application', () => {
     expect(requests(`${root}/applications`)).toEqual([]);
   });
 
-  it('has arrived although its answer was lost', async () => {
+  it.each([
+    ['has arrived', { status: 'SUBMITTED' }, 'Refresh Review Status', []],
+    ['hasn’t arrived', { status: 'REJECTED' }, 'Submit Registration', ['Please try again later.']],
+    ['may have arrived', refusal(503, 'Back soon', 503), 'Submit Registration', [/^The server didn’t reply but may/]],
+  ])('%s although its answer was lost', async (_, application, action, reasons) => {
     await reopen({ status: 'DRAFT' });
     await uploadAll();
     await press('Review Materials');
     await tickAll();
     respond(`${root}/applications`, () => {
-      respond(`${root}/application`, { status: 'SUBMITTED' });
+      respond(`${root}/application`, application);
       throw new TypeError('Failed to fetch');
     });
     await press('Submit Registration');
-    expect(screen.getByText('Submitted, awaiting review')).toBeVisible();
-    expect(alerts()).toEqual([]);
+    expect(button(action)).toBeVisible();
+    expect(alerts()).toEqual(reasons.map((reason) => ['Submit Failed', expect.stringMatching(reason)]));
   });
 
   it('takes what the reviewers miss: new pictures and both agreements again', async () => {
@@ -383,11 +387,14 @@ describe('the activation', () => {
     expect(requests(`${root}/activate`)).toEqual([]);
   });
 
-  it('keeps the form when the link is refused', async () => {
-    respond(`${root}/activate`, refusal(1400, 'Used already'));
+  it.each([
+    ['the link is refused', refusal(1400, 'Used already'), 'Used already'],
+    ['the answer is lost', () => Promise.reject(new TypeError('Failed to fetch')), expect.stringMatching(/Try again/)],
+  ])('keeps the form when %s', async (_, reply, reason) => {
+    respond(`${root}/activate`, reply);
     await openApp('/activate?token=once');
     await submit('fresh2027');
-    expect(alerts()).toEqual([['Activation Failed', 'Used already']]);
+    expect(alerts()).toEqual([['Activation Failed', reason]]);
     expect(screen.getByLabelText('Login password')).toHaveDisplayValue('fresh2027');
   });
 

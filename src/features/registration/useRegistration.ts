@@ -193,7 +193,8 @@ export function useRegistration() {
   /** The answer to an application can be lost on its way; what the server has taken is in its hands all the same. */
   const takenAnyway = async (failure: unknown) => {
     const found = isUnanswered(failure) ? await getRegistrationStatus(token, baseUrl).catch(() => null) : null;
-    if (!found || awaitsApplicant(found)) throw failure;
+    if (!found) throw failure;
+    if (awaitsApplicant(found)) throw new Error(t('auth.registration.alerts.tryLater'));
     return found;
   };
 
