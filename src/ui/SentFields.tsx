@@ -2,8 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spacing } from './theme';
 
+type Props = {
+  sent: boolean;
+  /** Where the page can be opened again while its write still waits: without `sent` there is nothing to fill in then. */
+  running?: boolean;
+  children: ReactNode;
+};
+
 /** The fields of a form. Once they are `sent`, a change wouldn't reach the server, and they look like it. */
-export function SentFields({ sent, children }: { sent: boolean; children: ReactNode }) {
+export function SentFields({ sent, running = false, children }: Props) {
+  if (running && !sent) return null;
   // React Native's types don't know it; in the browser it keeps the keyboard out as well.
   const state = { inert: sent };
   return (

@@ -56,9 +56,10 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
 
   const evidence = useEvidence();
   const { position, files } = evidence;
+  const isOpen = isDeliveryActionOpen(record, action);
   const form = useForm({
     filled: actionDraft(opened ?? record),
-    begun: (_, changed) => changed || position !== undefined || files.length > 0,
+    begun: (_, changed) => isOpen && (changed || position !== undefined || files.length > 0),
     question: {
       title: t(title),
       message: t(question ?? 'details.deliveryOperation.confirm.defaultAction'),
@@ -84,7 +85,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     }),
   });
   // Once it is done it can't be done again; what was sent stays in sight under the report.
-  const open = isDeliveryActionOpen(record, action) || form.sent;
+  const isShown = isOpen || form.sent;
 
   return (
     <PageScreen
@@ -93,7 +94,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
       refusal={refusal}
       onRefresh={() => refetched(task)}
       footer={
-        open ? (
+        isShown ? (
           <SubmitBar
             form={form}
             label={t('details.warehouseOperation.action.confirmSubmit')}
@@ -107,8 +108,8 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     >
       <QueryState {...firstLoadOf(task)}>
         <DeliverySummary task={record} />
-        {open ? (
-          <SentFields sent={form.sent}>
+        {isShown ? (
+          <SentFields sent={form.sent} running={form.running}>
             <SurfaceCard>
               {reason ? <TextField {...form.field('reason')} label={t(reason)} required multiline /> : null}
               {amount ? (

@@ -38,7 +38,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
   const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
 
   const [remark, setRemark] = useState('');
-  const { position, locating, find, locate } = useDevicePosition({ precise: true });
+  const { position, captured, locating, find, locate } = useDevicePosition({ precise: true });
   const [notFound, setNotFound] = useState<unknown>();
   const report = useWrite({
     name: ['delivery-task', id, 'location'],
@@ -53,7 +53,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
     whereToLook: { place: t('details.delivery.title.detail'), address: page },
     finish: () => ({ label: t('details.deliveryOperation.action.backToTask'), go: () => router.dismissTo(page) }),
   });
-  useUnsavedChangesGuard((remark !== '' || position !== undefined) && !report.sent);
+  useUnsavedChangesGuard((remark !== '' || captured) && !report.sent);
 
   // The position is found before the report waits for the network: it tells where the driver is now.
   const send = async () => {
@@ -83,7 +83,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
     >
       <QueryState {...firstLoadOf(task)}>
         <DeliverySummary task={task.data ?? {}} />
-        <SentFields sent={report.sent}>
+        <SentFields sent={report.sent} running={report.running}>
           <SurfaceCard>
             <Button tone="secondary" Icon={MapPin} loading={locating} onPress={locate}>
               {t(

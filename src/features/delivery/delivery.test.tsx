@@ -129,6 +129,33 @@ describe('a step of the driver', () => {
     expect(sent('/tasks/7/sign')).toEqual([expect.objectContaining({ proofImages: ['photo 1'] })]);
   });
 
+  it('that still waits shows so when it is opened again, and takes nothing', async () => {
+    respond('/warehouse/delivery/tasks/7/sign', null);
+    await openApp('/business/delivery/7', driver());
+    await reportNetwork({ isConnected: false });
+    await press('Sign');
+    await submit();
+    await press('Back');
+    await press('Sign');
+    expect(screen.getByText(/^Waiting for the connection/)).toBeVisible();
+    expect(screen.queryByLabelText('On-site Remark')).toBeNull();
+    expect(screen.queryByRole('button', { name: 'Upload Photo' })).toBeNull();
+  });
+
+  it('that was taken meanwhile has no form, and none is asked about', async () => {
+    await openApp('/business/delivery/7', driver());
+    await press('Sign');
+    type('On-site Remark', 'Left with the cook');
+    respond('/warehouse/delivery/tasks/7', { ...task, actionState: { ...flags, canSign: false } });
+    await reportNetwork({ isConnected: false });
+    respond('/auth/captcha/public-key', {});
+    await press('Check again');
+    expect(screen.getByText('This action is not available in the current task state.')).toBeVisible();
+    await press('Back');
+    expect(alerts()).toEqual([]);
+    expect(screen.getByRole('heading', { name: 'Delivery Task Detail' })).toBeVisible();
+  });
+
   it('that takes money and was never answered waits until the delivery has been read again', async () => {
     await openApp('/business/delivery/7/action/cod', driver());
     respond('/warehouse/delivery/tasks/7/collect-cod', refusal(504, 'Too late', 504));
@@ -428,6 +455,29 @@ it('a position that the phone’s settings forbid leads to them, and sends nothi
   await answerAlert('Phone Settings');
   expect(openSettings).toHaveBeenCalled();
   expect(sent('/locations')).toEqual([]);
+});
+
+it('a report that fails leaves no question about the position that it took by itself', async () => {
+  respond('/warehouse/delivery/locations', refusal(1400, 'Busy'));
+  await openApp('/business/delivery/7', { permissions: ['*'] });
+  await press('Report Location');
+  await press('Report Location');
+  expect(screen.getByRole('alert')).toHaveTextContent('Busy');
+  await press('Back');
+  expect(alerts()).toEqual([]);
+});
+
+it('a position that never comes gives the buttons back', async () => {
+  jest.mocked(currentPosition).mockReturnValue(new Promise(() => undefined));
+  await openApp('/business/delivery/7/location', { permissions: ['*'] });
+  await press('Get Current Location');
+  await pass(30_000);
+  expect(alerts()).toEqual([['Location Failed', 'Unable to get current location.']]);
+  await answer('OK');
+  await press('Report Location');
+  await pass(30_000);
+  expect(screen.getByRole('alert')).toHaveTextContent('Unable to get current location.');
+  expect(screen.getByRole('button', { name: 'Report Location' })).toBeEnabled();
 });
 
 it('a report without a network tells where the driver was when he sent it', async () => {

@@ -5,14 +5,19 @@ import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 import { offerSettings } from '@/ui/offerSettings';
 
+/** So long a device may look for it: indoors, or while nobody answers the system's question, it would do so for ever. */
+const patienceMs = 30_000;
+
 /** Where the device is, from when somebody asks for it. */
 export function useDevicePosition(options?: { precise: boolean }) {
   const { t } = useI18n();
   const [position, setPosition] = useState<DevicePosition>();
+  const [captured, setCaptured] = useState(false);
   const [locating, setLocating] = useState(false);
 
   const ask = async (refused: string) => {
-    const reply = await currentPosition(options).catch((failure: unknown) => {
+    const tooLate = new Promise<never>((_, reject) => setTimeout(() => reject(new Error()), patienceMs));
+    const reply = await Promise.race([currentPosition(options), tooLate]).catch((failure: unknown) => {
       throw new Error(errorText(failure, t('details.deliveryOperation.error.currentLocationUnavailable')));
     });
     if (reply.outcome === 'refused') throw new Error(refused);
@@ -33,8 +38,17 @@ export function useDevicePosition(options?: { precise: boolean }) {
   };
   /** For a button that does nothing else: a failure shows in a dialog. */
   const locate = () =>
-    void find(t('details.deliveryOperation.validation.locationPermission')).catch((failure: unknown) =>
-      notify({ title: t('details.deliveryOperation.error.locationFailed'), message: errorText(failure, '') }),
+    void find(t('details.deliveryOperation.validation.locationPermission')).then(
+      (found) => setCaptured(captured || found !== undefined),
+      (failure: unknown) =>
+        notify({ title: t('details.deliveryOperation.error.locationFailed'), message: errorText(failure, '') }),
     );
-  return { position, locating, find, locate };
+  return {
+    position,
+    /** The person has asked for it, so that leaving the page would lose it. */
+    captured,
+    locating,
+    find,
+    locate,
+  };
 }
