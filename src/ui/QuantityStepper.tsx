@@ -17,11 +17,16 @@ type Props = {
   onDecrease: () => void;
   onIncrease: () => void;
   onRemove?: () => void;
+  /** It can't stay as it is. */
+  invalid?: boolean;
 };
 
 /** The quantity of a document's line, for gloves and for one thumb. */
-export function QuantityStepper({ label, value, onChangeText, onBlur, onDecrease, onIncrease, onRemove }: Props) {
+export function QuantityStepper(props: Props) {
+  const { label, value, onChangeText, onBlur, onDecrease, onIncrease, onRemove, invalid } = props;
   const { t } = useI18n();
+  // React Native's types don't know it; the browser's screen readers do.
+  const state = { 'aria-invalid': invalid };
   return (
     <View style={styles.stepper}>
       <RoundButton
@@ -33,13 +38,14 @@ export function QuantityStepper({ label, value, onChangeText, onBlur, onDecrease
       <TextInput
         maxFontSizeMultiplier={mostTextGrowth}
         {...numberInput}
+        {...state}
         accessibilityLabel={label}
         placeholder="0"
         placeholderTextColor={Colors.light.textTertiary}
         value={value}
         onChangeText={onChangeText}
         onBlur={onBlur}
-        style={styles.quantity}
+        style={[styles.quantity, invalid && styles.invalid]}
       />
       <RoundButton
         Icon={Plus}
@@ -83,6 +89,7 @@ export function QuantityField({ label, value, onChangeText, exact, least, most, 
         }}
         onDecrease={() => step(-1)}
         onIncrease={() => step(1)}
+        invalid={Boolean(error)}
       />
       <FieldError error={error} />
     </View>
@@ -114,4 +121,5 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     textAlign: 'center',
   },
+  invalid: { borderColor: Colors.light.danger },
 });

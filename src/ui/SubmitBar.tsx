@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
+import { errorText } from './errorText';
 import { FailureText } from './FailureText';
 import { SpokenText } from './SpokenText';
 import type { Form } from './useForm';
@@ -18,6 +19,10 @@ type Submit = {
 };
 
 type Props = Submit & {
+  /** The first thing that is wrong with the lines, with its product: the line itself may be far away. */
+  problem?: string;
+  /** The record that it changes is being read again. */
+  reading?: boolean;
   /** Something else to do with the same values, such as to keep them for later. */
   other?: Submit;
   /** What else one may want to do first. */
@@ -25,17 +30,24 @@ type Props = Submit & {
 };
 
 /** The last step of a form. Why it failed or waits stands with it, so that one reads it wherever one has scrolled to. */
-export function SubmitBar({ other, children, ...last }: Props) {
+export function SubmitBar({ problem, reading, other, children, ...last }: Props) {
   const { t } = useI18n();
   const submits = other ? [other, last] : [last];
   const waits = !useOnline() && submits.some(({ form }) => form.running);
+  // Who tried all the same has it there already.
+  const isTold = submits.some(({ form, failure }) => form.error && errorText(form.error, failure) === problem);
   return (
     <DetailActionBar>
-      {waits || submits.some(({ form }) => form.error) ? (
+      {waits || problem || submits.some(({ form }) => form.error) ? (
         <View style={styles.state}>
           {submits.map(({ form, label, failure }) => (
             <FailureText key={label} error={form.error} fallback={failure} />
           ))}
+          {problem && !isTold ? (
+            <SpokenText role="status" size="sm" color="danger">
+              {problem}
+            </SpokenText>
+          ) : null}
           {waits ? (
             <SpokenText role="status" size="sm" color="secondary">
               {t('details.common.waitsForNetwork')}
@@ -49,7 +61,7 @@ export function SubmitBar({ other, children, ...last }: Props) {
           key={label}
           tone={tone}
           disabled={disabled || form.sent}
-          loading={form.running}
+          loading={form.running || reading}
           onPress={form.submit}
           style={styles.button}
         >

@@ -6,7 +6,11 @@ import { Colors, Radius, Spacing } from './theme';
 
 type LabelProps = { label: string; required?: boolean; optional?: boolean };
 
-export type TextFieldProps = TextInputProps & LabelProps & { error?: string };
+export type TextFieldProps = TextInputProps &
+  LabelProps & {
+    /** What is wrong with it; `true` marks it where that is said elsewhere. */
+    error?: string | boolean;
+  };
 
 /** A tap selects the whole number, so that the first digit replaces it. */
 export const numberInput = { keyboardType: 'decimal-pad', selectTextOnFocus: true } as const;
@@ -43,8 +47,8 @@ export function TextField({ label, required, optional, error, style, ...input }:
   );
 }
 
-export function FieldError({ error }: { error: string | undefined }) {
-  if (!error) return null;
+export function FieldError({ error }: Pick<TextFieldProps, 'error'>) {
+  if (typeof error !== 'string' || !error) return null;
   return (
     <SpokenText size="xs" color="danger" role="alert">
       {error}

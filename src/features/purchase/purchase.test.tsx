@@ -205,6 +205,11 @@ describe('a purchase task', () => {
     respond('/purchase/orders/60', { id: 60, supplierName: 'Ombak' });
     const app = await openApp('/purchase-task/7/fill', fillRights);
     expect(button('Generate Order')).toBeDisabled();
+    // The only line that is filled in keeps the button off, and is named.
+    type('Current Purchase Quantity', '7');
+    expect(screen.getByText('Current purchase quantity for Tea cannot exceed remaining quantity 6')).toBeVisible();
+    type('Current Purchase Quantity', 'six');
+    expect(screen.getByText('Enter a valid non-negative number\nTea')).toBeVisible();
     type('Current Purchase Quantity', '6');
     type('Purchase Price', '0');
     type('Current Purchase Quantity', '9', 1);

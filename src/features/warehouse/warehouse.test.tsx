@@ -314,6 +314,7 @@ describe('a picking task', () => {
     expect(quantities()).toEqual(['2.555', '0', '3']);
     fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '5.01');
     expect(submit()).toBeDisabled();
+    expect(screen.getByText('Picked quantity for Figs must be between 0 and the planned quantity.')).toBeVisible();
     fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '');
     await press('Submit Picking Result');
     await answerAlert('Complete');

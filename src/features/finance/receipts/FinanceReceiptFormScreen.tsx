@@ -117,7 +117,8 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
             label={t(texts.enter)}
             failure={t('common.operationFailed')}
             // After a lost reply only an amount that was read since shows whether the money was booked.
-            disabled={reading || readAt < form.unansweredAt}
+            reading={reading}
+            disabled={readAt < form.unansweredAt}
           >
             <Button tone="ghost" disabled={form.sent || upload.waiting.length > 0} onPress={cancel}>
               {t('common.cancel')}

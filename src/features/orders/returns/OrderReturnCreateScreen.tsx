@@ -88,7 +88,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
             label={t('details.returnCreate.action.submit')}
             failure={t('details.returnCreate.error.createFailed')}
             tone="secondary"
-            disabled={reading}
+            reading={reading}
           />
         ) : null
       }

@@ -10,7 +10,7 @@ import { FieldPair } from '@/ui/FieldPair';
 import { ProductLineCard } from '@/ui/ProductLines';
 import { numberInput, TextField } from '@/ui/TextField';
 import { buyerOptions, supplierOptions } from '../choices';
-import { lineFill, type LineFill } from './taskFill';
+import { fillFaults, lineFill, type LineFill } from './taskFill';
 
 type Choices<Row> = ComponentProps<typeof ChoiceField>['list'] & { data: PagedResult<Row> };
 
@@ -31,6 +31,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
     value: fill[name],
     onChangeText: (typed: string) => onChange(lineId, { [name]: typed }),
   });
+  const faults = fillFaults(line, fill, t);
   const choice = (name: 'supplierId' | 'buyerId') => ({
     value: fill[name],
     onChange: (id: number | null) => onChange(lineId, { [name]: id ?? undefined }),
@@ -70,6 +71,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
           label={t('details.purchaseTask.field.currentPurchaseQuantity')}
           required
           placeholder="0"
+          error={Boolean(faults.purchaseQuantity)}
         />
         <TextField
           {...numberInput}
@@ -77,6 +79,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
           label={t('details.purchaseTask.field.purchasePrice')}
           required
           placeholder="0.00"
+          error={Boolean(faults.purchasePrice)}
         />
       </FieldPair>
       <TextField {...text('remark')} label={t('details.field.remark')} optional placeholder={t('common.optional')} />

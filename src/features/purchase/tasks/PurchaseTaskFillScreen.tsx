@@ -8,7 +8,7 @@ import { activeSuppliers } from '@/frame/api/purchase/suppliers';
 import { isPurchaseTaskPending, purchaseTaskDetail } from '@/frame/api/purchase/tasks';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, quantity } from '@/frame/values';
+import { asArray, joinedTexts, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { RecordScreen } from '@/ui/RecordScreen';
@@ -111,6 +111,8 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
   const changeLine = (lineId: number, fill: Partial<LineFill>) =>
     change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
   const lines = isPurchaseTaskPending(task) ? linesOf(values) : [];
+  const problem = fillProblem(lines, t);
+  const wrong = problem && joinedTexts('\n', problem.title, problem.message);
   const saveButton = {
     form: save,
     label: t('details.purchaseTask.action.saveFill'),
@@ -125,12 +127,13 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       reads={[suppliers, buyers]}
       footer={() => {
         if (lines.length === 0) return null;
-        if (!canGenerate) return <SubmitBar {...saveButton} />;
+        if (!canGenerate) return <SubmitBar {...saveButton} problem={wrong} />;
         return (
           <SubmitBar
             form={generation}
             label={t('details.purchaseTask.action.generateOrder')}
             failure={t('details.purchaseTask.error.generateFailed')}
+            problem={wrong}
             disabled={save.running || !lines.some(isReady)}
             other={canSave ? { ...saveButton, tone: 'secondary' } : undefined}
           />

@@ -50,19 +50,28 @@ export function isReady({ line, fill }: FilledLine): boolean {
 
 const isAmount = (typed: number | null) => !isUnreadable(typed) && (typed ?? 0) >= 0;
 
+/** What is wrong with the numbers of a line, by their fields. */
+export function fillFaults(line: PurchaseTaskLine, fill: LineFill, t: Translate) {
+  const product = display(line.productName);
+  const count = readNumber(fill.purchaseQuantity);
+  const left = quantityToPurchase(line);
+  const noAmount: Notice = { title: t('details.purchaseTask.validation.nonNegativeNumber'), message: product };
+  const tooMany: Notice = {
+    title: t('details.purchaseTask.validation.quantityExceeded', { product, quantity: exactQuantity(left) }),
+  };
+  return {
+    purchasePrice: isAmount(readNumber(fill.purchasePrice)) ? undefined : noAmount,
+    purchaseQuantity: !isAmount(count) ? noAmount : (count ?? 0) > left ? tooMany : undefined,
+  };
+}
+
 /** The first thing that keeps the lines from being saved. */
 export function fillProblem(lines: readonly FilledLine[], t: Translate): Notice | undefined {
   if (lines.length === 0) return { title: t('details.purchaseTask.validation.noProcessableItems') };
   for (const { line, fill } of lines) {
-    const count = readNumber(fill.purchaseQuantity);
-    if (!isAmount(count) || !isAmount(readNumber(fill.purchasePrice))) {
-      return { title: t('details.purchaseTask.validation.nonNegativeNumber') };
-    }
-    const left = quantityToPurchase(line);
-    if ((count ?? 0) > left) {
-      const values = { product: display(line.productName), quantity: exactQuantity(left) };
-      return { title: t('details.purchaseTask.validation.quantityExceeded', values) };
-    }
+    const { purchasePrice, purchaseQuantity } = fillFaults(line, fill, t);
+    const fault = purchasePrice ?? purchaseQuantity;
+    if (fault) return fault;
   }
   return undefined;
 }

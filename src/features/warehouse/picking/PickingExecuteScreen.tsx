@@ -11,7 +11,7 @@ import { SubmitBar } from '@/ui/SubmitBar';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
-import { canComplete, executionLines, pickedLines, type TypedQuantities } from './executionLines';
+import { executionLines, isMispicked, pickedLines, type TypedQuantities } from './executionLines';
 import { PickingHeader } from './PickingDetailScreen';
 
 /** Where a picker says how much of each line lies in its box. */
@@ -45,6 +45,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
   });
   const { values, change } = form;
   const lines = linesOf(values.typed);
+  const wrong = lines.find(isMispicked);
   const type = (id: number, text: string) => change(({ typed }) => ({ typed: { ...typed, [id]: text } }));
 
   return (
@@ -57,7 +58,9 @@ export function PickingExecuteScreen({ id }: { id: number }) {
             form={form}
             label={t('details.picking.action.submitResult')}
             failure={t('details.picking.error.submitFailed')}
-            disabled={reading || !canComplete(lines)}
+            problem={wrong && t('details.picking.validation.pickedQuantityRange', { product: wrong.name })}
+            reading={reading}
+            disabled={Boolean(wrong) || lines.length === 0}
           />
         ) : null
       }
@@ -85,6 +88,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
                   onType={type}
                   least={0}
                   most={line.planned}
+                  error={isMispicked(line) ? t('details.picking.validation.quantityTitle') : undefined}
                 />
               ))}
             </SentFields>

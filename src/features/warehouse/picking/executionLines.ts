@@ -27,8 +27,8 @@ export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) 
     };
   });
 
-export const canComplete = (lines: ExecutionLine[]) =>
-  lines.length > 0 && lines.every(({ planned, amount }) => amount.value >= 0 && !exceeds(amount.value, planned));
+export const isMispicked = ({ planned, amount }: ExecutionLine) =>
+  !(amount.value >= 0) || exceeds(amount.value, planned);
 
 export const pickedLines = (lines: ExecutionLine[]): PickedLine[] =>
   lines.map(({ id, amount }) => ({ id, pickedQuantity: amount.value }));

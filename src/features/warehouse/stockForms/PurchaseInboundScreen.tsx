@@ -113,7 +113,8 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
             form={form}
             label={t('details.purchaseInbound.action.confirmInbound')}
             failure={t('details.common.failed')}
-            disabled={reading || lines.length === 0}
+            reading={reading}
+            disabled={lines.length === 0}
           />
         )
       }

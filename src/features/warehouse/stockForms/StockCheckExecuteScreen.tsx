@@ -16,7 +16,7 @@ import { uniqueKeys } from '@/ui/uniqueKeys';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
-import { canComplete, countable, countedLines, countLines, type TypedCounts } from './countLines';
+import { countable, countedLines, countLines, isMiscounted, type TypedCounts } from './countLines';
 
 /** Where somebody in front of the shelf says how much really lies there. */
 export function StockCheckExecuteScreen({ id }: { id: number }) {
@@ -54,6 +54,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
   const lines = linesOf(values.typed);
   // Two lines may share a key, and with it their count.
   const keys = uniqueKeys(lines, ({ key }) => key);
+  const wrong = lines.find(isMiscounted);
   const type = (key: string, text: string) => change(({ typed }) => ({ typed: { ...typed, [key]: text } }));
 
   return (
@@ -66,7 +67,9 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             form={form}
             label={t('details.stockCheckExecute.action.submit')}
             failure={t('details.stockCheckExecute.error.submitFailed')}
-            disabled={reading || !canComplete(lines)}
+            problem={wrong && `${wrong.name}: ${t('details.stockCheckExecute.validation.invalidQuantityTitle')}`}
+            reading={reading}
+            disabled={Boolean(wrong) || countable(lines).length === 0}
           />
         ) : null
       }
@@ -85,19 +88,22 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             <EmptyState description={t('details.stockCheckExecute.empty.items')} />
           ) : (
             <SentFields sent={form.sent}>
-              {lines.map(({ line, key, name, code, amount }, place) => (
+              {lines.map((line, place) => (
                 <CountedLineCard
                   key={keys[place]}
-                  name={name}
-                  code={display(code)}
-                  expected={quantity(line.beforeQuantity)}
+                  name={line.name}
+                  code={display(line.code)}
+                  expected={quantity(line.line.beforeQuantity)}
                   expectedLabel={t('details.stockCheckExecute.field.bookQuantity')}
                   label={t('details.stockCheckExecute.field.actualQuantity')}
-                  value={amount.text}
-                  exact={amount.value}
-                  lineKey={key}
+                  value={line.amount.text}
+                  exact={line.amount.value}
+                  lineKey={line.key}
                   onType={type}
                   least={0}
+                  error={
+                    isMiscounted(line) ? t('details.stockCheckExecute.validation.invalidQuantityTitle') : undefined
+                  }
                 />
               ))}
             </SentFields>

@@ -162,6 +162,7 @@ describe('a stock check', () => {
     expect(screen.getAllByLabelText('Actual Quantity').map(({ props }) => props.value)).toEqual(['3.46', '12', '-1']);
     await type('Actual Quantity', 1, '-2');
     expect(submit()).toBeDisabled();
+    expect(screen.getByText('Beans: Invalid Count')).toBeVisible();
     await type('Actual Quantity', 1, '7.125');
 
     // A colleague sells something meanwhile, and the page is read again.

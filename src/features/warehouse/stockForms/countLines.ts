@@ -30,8 +30,7 @@ export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
 /** A line without an SKU is shown, but the server couldn't book its count. */
 export const countable = (lines: CountLine[]) => lines.filter(({ line }) => positiveId(line.skuId));
 
-export const canComplete = (lines: CountLine[]) =>
-  countable(lines).length > 0 && countable(lines).every(({ amount }) => amount.value >= 0);
+export const isMiscounted = ({ line, amount }: CountLine) => Boolean(positiveId(line.skuId)) && !(amount.value >= 0);
 
 export const countedLines = (lines: CountLine[]): CountedLine[] =>
   countable(lines).map(({ line, amount }) => ({
