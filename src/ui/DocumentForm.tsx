@@ -3,6 +3,7 @@ import { useRef, type ComponentProps, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import type { DraftLine } from '@/frame/draftLines';
 import { useI18n } from '@/i18n/i18n';
+import { AfterLists } from './AfterLists';
 import { AppText } from './AppText';
 import { CardHead } from './CardHead';
 import { FormSummary } from './FormSummary';
@@ -11,7 +12,7 @@ import { IconTile } from './IconTile';
 import { OnwardButton, type Onward } from './OnwardButton';
 import { PageScreen, type Refusal } from './PageScreen';
 import { ProductLines } from './ProductLines';
-import { firstLoadOf, QueryState } from './QueryState';
+import { firstLoadOf, QueryState, type loadStateOf } from './QueryState';
 import { SentFields } from './SentFields';
 import { refetched } from './settlesOffline';
 import { StatusBadge } from './StatusBadge';
@@ -28,7 +29,7 @@ type Props<Line> = {
   /** The short lists that its fields offer. Without them there is nothing to fill in. */
   choices: (Parameters<typeof firstLoadOf>[number] & Read)[];
   /** What else it reads, with states of its own: a pull asks for it too. */
-  reads: Read[];
+  reads: (Parameters<typeof loadStateOf>[number] & Read)[];
   hero: HeroProps;
   form: Form;
   submitLabel: string;
@@ -66,17 +67,21 @@ export function DocumentForm<Line extends DraftLine>(props: Props<Line>) {
         <Hero {...hero} />
         <SentFields sent={form.sent}>
           {children}
-          <ProductLines
-            ref={chosen}
-            title={lines.title}
-            empty={lines.empty}
-            lines={lines.items}
-            keyOf={({ key }) => key}
-          >
-            {lines.card}
-          </ProductLines>
+          <AfterLists lists={reads}>
+            <ProductLines
+              ref={chosen}
+              title={lines.title}
+              empty={lines.empty}
+              lines={lines.items}
+              keyOf={({ key }) => key}
+            >
+              {lines.card}
+            </ProductLines>
+          </AfterLists>
         </SentFields>
-        <FormSummary {...summary} />
+        <AfterLists lists={reads}>
+          <FormSummary {...summary} />
+        </AfterLists>
       </QueryState>
     </PageScreen>
   );

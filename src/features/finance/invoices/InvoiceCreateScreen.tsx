@@ -9,6 +9,7 @@ import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AfterLists } from '@/ui/AfterLists';
 import { CardHead } from '@/ui/CardHead';
 import { notify } from '@/ui/dialogs';
 import { IconTile } from '@/ui/IconTile';
@@ -129,18 +130,20 @@ export function InvoiceCreateScreen() {
             );
           }}
         </PagedList>
-        <SectionHeader title={t('finance.invoice.section.information')} />
-        <SurfaceCard>
-          {information.map((name) => (
-            <TextField
-              key={name}
-              {...form.field(name)}
-              label={t(`finance.invoice.field.${name}`)}
-              optional
-              multiline={name === 'remark'}
-            />
-          ))}
-        </SurfaceCard>
+        <AfterLists lists={[eligible]}>
+          <SectionHeader title={t('finance.invoice.section.information')} />
+          <SurfaceCard>
+            {information.map((name) => (
+              <TextField
+                key={name}
+                {...form.field(name)}
+                label={t(`finance.invoice.field.${name}`)}
+                optional
+                multiline={name === 'remark'}
+              />
+            ))}
+          </SurfaceCard>
+        </AfterLists>
       </SentFields>
     </PageScreen>
   );

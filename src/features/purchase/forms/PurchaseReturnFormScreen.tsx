@@ -9,6 +9,7 @@ import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AfterLists } from '@/ui/AfterLists';
 import { CandidateSearch } from '@/ui/CandidateSearch';
 import { DocumentForm } from '@/ui/DocumentForm';
 import { EmptyState, NoPermissionState } from '@/ui/EmptyState';
@@ -107,45 +108,47 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
         <NoPermissionState description={t('details.purchaseOperation.permission.viewReturnOrders')} />
       )}
 
-      <SurfaceCard>
-        <SectionHeader title={t('details.purchaseOperation.section.returnInfo')} />
-        <WarehouseField
-          {...form.choice('warehouseId')}
-          label={t('details.purchase.field.returnWarehouse')}
-          required
-          list={warehouses}
-        />
-        <UnderlineTabs
-          options={purchaseReturnTypes.map((type) => ({
-            value: type,
-            label: t(`details.purchase.returnType.${type}`),
-          }))}
-          value={form.values.returnType}
-          onChange={(returnType) => form.change({ returnType })}
-        />
-        <TextField
-          {...form.field('returnTime')}
-          label={t('details.purchase.field.returnTime')}
-          optional
-          placeholder="YYYY-MM-DD HH:mm:ss"
-        />
-        <TextField
-          {...form.field('remark')}
-          label={t('details.field.remark')}
-          optional
-          multiline
-          placeholder={t('details.purchaseOperation.placeholder.operationRemark')}
-        />
-      </SurfaceCard>
+      <AfterLists lists={[orders]}>
+        <SurfaceCard>
+          <SectionHeader title={t('details.purchaseOperation.section.returnInfo')} />
+          <WarehouseField
+            {...form.choice('warehouseId')}
+            label={t('details.purchase.field.returnWarehouse')}
+            required
+            list={warehouses}
+          />
+          <UnderlineTabs
+            options={purchaseReturnTypes.map((type) => ({
+              value: type,
+              label: t(`details.purchase.returnType.${type}`),
+            }))}
+            value={form.values.returnType}
+            onChange={(returnType) => form.change({ returnType })}
+          />
+          <TextField
+            {...form.field('returnTime')}
+            label={t('details.purchase.field.returnTime')}
+            optional
+            placeholder="YYYY-MM-DD HH:mm:ss"
+          />
+          <TextField
+            {...form.field('remark')}
+            label={t('details.field.remark')}
+            optional
+            multiline
+            placeholder={t('details.purchaseOperation.placeholder.operationRemark')}
+          />
+        </SurfaceCard>
 
-      <SectionHeader ref={orderLines} title={t('details.purchaseOperation.section.selectReturnItems')} />
-      {purchaseOrderId === undefined ? (
-        <EmptyState description={t('details.purchaseOperation.empty.chooseReceivedOrderFirst')} />
-      ) : (
-        <QueryState {...loadStateOf(chosen)}>
-          <OrderToReturn order={order} items={items} changeItems={changeItems} />
-        </QueryState>
-      )}
+        <SectionHeader ref={orderLines} title={t('details.purchaseOperation.section.selectReturnItems')} />
+        {purchaseOrderId === undefined ? (
+          <EmptyState description={t('details.purchaseOperation.empty.chooseReceivedOrderFirst')} />
+        ) : (
+          <QueryState {...loadStateOf(chosen)}>
+            <OrderToReturn order={order} items={items} changeItems={changeItems} />
+          </QueryState>
+        )}
+      </AfterLists>
     </DocumentForm>
   );
 }

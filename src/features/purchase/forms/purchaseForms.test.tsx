@@ -100,6 +100,25 @@ it('orders at the prices of the supplier that was chosen last, and says why it w
   expect(screen.getByLabelText('Purchase Unit Price')).toHaveDisplayValue('3');
 });
 
+it('draws what follows the list of orders once that has loaded or failed, and never takes it away again', async () => {
+  let fail = () => {};
+  const waiting = () => new Promise((resolve) => (fail = () => resolve(refusal(1400, 'Busy')())));
+  respond('/purchase/orders', waiting);
+  await openApp('/business/purchase/action/return', everything);
+  const search = screen.getByLabelText('Search purchase order/supplier');
+  const texts = ['Return Warehouse', 'Select items above before submitting.', 'Estimated Amount'];
+  for (const text of texts) expect(screen.queryByText(text)).toBeNull();
+  fail();
+  await pass(2000);
+  fail();
+  await pass(100);
+  for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+  await userEvent.type(search, 'Q');
+  await pass(100);
+  expect(screen.getByText('Loading business data')).toBeVisible();
+  for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+});
+
 it('sends goods back from where their order brought them, however late that is read', async () => {
   const order = (id: number, warehouseId: number) => ({
     id,

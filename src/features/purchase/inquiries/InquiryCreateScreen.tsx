@@ -11,6 +11,7 @@ import { typedMoney } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { AfterLists } from '@/ui/AfterLists';
 import { ChoiceField } from '@/ui/ChoiceField';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { OnwardButton } from '@/ui/OnwardButton';
@@ -122,34 +123,36 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
             onChange={(value) => form.change({ sku: offered.find((row) => skuIdOf(row) === value) })}
           />
         </QueryState>
-        <View ref={priceCard}>
-          <SurfaceCard>
-            <UnderlineTabs
-              options={(['supplier', 'market'] as const).map((value) => ({
-                value,
-                label: t(`purchase.inquiry.source.${value}`),
-              }))}
-              value={source}
-              onChange={(value) => form.change({ source: value })}
-            />
-            <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
-            {source === 'supplier' && !canViewSuppliers ? (
-              <NoPermissionState description={t('details.purchaseOperation.permission.viewSuppliers')} />
-            ) : null}
-            {source === 'supplier' && canViewSuppliers ? (
-              <ChoiceField
-                list={suppliers}
-                loadingText={t('purchase.supplier.loading')}
-                label={t('purchase.supplier.action.choose')}
-                emptyText={t('purchase.supplier.empty.list')}
-                options={supplierOptions(asArray(suppliers.data))}
-                value={supplierId}
-                onChange={(value) => form.change({ supplierId: value ?? undefined })}
+        <AfterLists lists={[products]}>
+          <View ref={priceCard}>
+            <SurfaceCard>
+              <UnderlineTabs
+                options={(['supplier', 'market'] as const).map((value) => ({
+                  value,
+                  label: t(`purchase.inquiry.source.${value}`),
+                }))}
+                value={source}
+                onChange={(value) => form.change({ source: value })}
               />
-            ) : null}
-            <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
-          </SurfaceCard>
-        </View>
+              <TextField {...numberInput} {...form.field('price')} label={t('purchase.inquiry.field.price')} required />
+              {source === 'supplier' && !canViewSuppliers ? (
+                <NoPermissionState description={t('details.purchaseOperation.permission.viewSuppliers')} />
+              ) : null}
+              {source === 'supplier' && canViewSuppliers ? (
+                <ChoiceField
+                  list={suppliers}
+                  loadingText={t('purchase.supplier.loading')}
+                  label={t('purchase.supplier.action.choose')}
+                  emptyText={t('purchase.supplier.empty.list')}
+                  options={supplierOptions(asArray(suppliers.data))}
+                  value={supplierId}
+                  onChange={(value) => form.change({ supplierId: value ?? undefined })}
+                />
+              ) : null}
+              <TextField {...form.field('remark')} label={t('purchase.common.field.remark')} optional multiline />
+            </SurfaceCard>
+          </View>
+        </AfterLists>
       </SentFields>
     </PageScreen>
   );
