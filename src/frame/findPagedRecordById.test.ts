@@ -19,7 +19,9 @@ it.each<[string, (number: number) => Reply, boolean, number]>([
   ['after its last page', () => page(1, 50, 1e6), false, 100],
 ])('a walk ends %s', async (_, reply, found, pages) => {
   const readPage = jest.fn(async (params: { page: number; pageSize: number }) => reply(params.page));
-  expect(await findPagedRecordById(readPage, 60, 100)).toEqual(found ? { id: '60' } : null);
+  expect(await findPagedRecordById(readPage, 60, new AbortController().signal, 100)).toEqual(
+    found ? { id: '60' } : null,
+  );
   expect(readPage).toHaveBeenCalledTimes(pages);
   expect(readPage).toHaveBeenLastCalledWith({ page: pages, pageSize: 50 });
 });

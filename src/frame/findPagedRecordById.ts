@@ -1,20 +1,38 @@
+import { queryOptions, type QueryKey } from '@tanstack/react-query';
 import { positiveId } from './positiveId';
 import { asArray, statedTotalOf, type PagedResult } from './values';
 
 const pageSize = 50;
 
+type ReadPage<Row> = (params: { page: number; pageSize: number }) => Promise<PagedResult<Row>>;
+
 /**
- * A record that has no call of its own, found by walking its list; `null` where the list doesn't hold it. The reply's
- * total tells where the list ends; where there is none, a page that isn't full does.
+ * The read of a record that has no call of its own. It ends with the page that waits for it.
  *
  * A write that deletes the record names its key in `outdate`: nobody walks the whole list for it then.
  */
-export async function findPagedRecordById<Row extends { id?: unknown }>(
-  readPage: (params: { page: number; pageSize: number }) => Promise<PagedResult<Row>>,
+export const recordFromList = <Row extends { id?: unknown }>(
+  key: QueryKey,
+  readPage: ReadPage<Row>,
   id: number,
+  lastPage?: number,
+) =>
+  queryOptions({
+    queryKey: [...key, id],
+    queryFn: ({ signal }) => findPagedRecordById(readPage, id, signal, lastPage),
+  });
+
+/**
+ * Walks the list up to the record; `null` where it doesn't hold it. The reply's total tells where the list ends; where
+ * there is none, a page that isn't full does.
+ */
+export async function findPagedRecordById<Row extends { id?: unknown }>(
+  readPage: ReadPage<Row>,
+  id: number,
+  signal: AbortSignal,
   lastPage = 1000,
 ): Promise<Row | null> {
-  for (let page = 1; page <= lastPage; page += 1) {
+  for (let page = 1; page <= lastPage && !signal.aborted; page += 1) {
     const reply = await readPage({ page, pageSize });
     const rows = asArray(reply);
     const record = rows.find((row) => positiveId(row) === id);

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { markMessageReadReliable, removeMessageReliable } from '@/frame/api/messages/messageActions';
 import { isMessageRead, messageDetail, outdatedByMessage } from '@/frame/api/messages/messages';
 import { display } from '@/frame/values';
@@ -18,11 +18,15 @@ import { inbox, messageOrigin, ReadStatePill } from './messageTexts';
 export function NotificationDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const back = useGoBack(inbox);
+  const queryClient = useQueryClient();
   const refusal = useRefusal([id > 0, 'settings.notification.detail.invalidId', 'address']);
   const failure = { title: t('settings.notification.error.actionFailed') };
   const reading = useWrite({
     name: ['message', id, 'read'],
-    run: () => markMessageReadReliable(id),
+    run: async () => {
+      const { queued } = await markMessageReadReliable(id);
+      if (!queued) queryClient.setQueryData(messageDetail(id).queryKey, (record) => record && { ...record, isRead: 1 });
+    },
     refresh: outdatedByMessage,
     failure,
   });

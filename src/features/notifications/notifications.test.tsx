@@ -1,4 +1,4 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import type { MessageRecord } from '@/frame/api/messages/messages';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
@@ -86,6 +86,20 @@ it('a message is read when the person says so, deleted only then, and not looked
       .slice(before)
       .filter((query) => query.includes('pageSize=50')),
   ).toEqual([]);
+});
+
+it('nobody goes on looking for a message whose page was left', async () => {
+  const answers: ((reply: unknown) => void)[] = [];
+  await openApp('/settings/notifications', {});
+  const before = lists().length;
+  respond('/messages', () => new Promise((answer) => answers.push(answer)));
+  await press('New order');
+  await act(async () => answers[0]!({ items: Array.from({ length: 50 }, (_, id) => ({ id: id + 10 })), total: 5000 }));
+  await pass(200);
+  await press('Back');
+  await act(async () => answers[1]!({ items: Array.from({ length: 50 }, (_, id) => ({ id: id + 60 })), total: 5000 }));
+  await pass(200);
+  expect(lists().slice(before)).toEqual(['page=1&pageSize=50', 'page=2&pageSize=50']);
 });
 
 it('a message that the server doesn’t mark stays as it is, without a word', async () => {

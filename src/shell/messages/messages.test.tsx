@@ -65,6 +65,15 @@ it('a new message shows at once, and the server learns that it has arrived', asy
   expect(requests('/messages')).toHaveLength(before + 2);
 });
 
+it('an open message isn’t looked for again in the whole inbox when another one arrives', async () => {
+  respond('/messages', [{ id: 5, title: 'New order' }]);
+  await openApp('/settings/notification/5', person);
+  expect(screen.getByText('New order')).toBeVisible();
+  const before = requests('/messages').length;
+  await sockets[0]!.say('message.new', { inboxId: 6 });
+  expect(requests('/messages')).toHaveLength(before);
+});
+
 it('a new alarm that arrives as a message shows in the header of the tab', async () => {
   respond('/dashboard/workspace', {});
   respond('/alarm/sale/count', [{ count: 1 }]);

@@ -1,5 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import type { PagedResult } from '../../values';
 import type { Amount, Id, Text } from '../fields';
 import { marketingApi } from './calls';
@@ -86,7 +85,4 @@ export const marketingLists = {
 } satisfies Record<MarketingKind, unknown>;
 
 export const marketingActivity = (kind: MarketingKind, id: number) =>
-  queryOptions({
-    queryKey: ['marketing', 'detail', kind, id],
-    queryFn: () => findPagedRecordById(marketingLists[kind], id),
-  });
+  recordFromList(['marketing', 'detail', kind], marketingLists[kind], id);

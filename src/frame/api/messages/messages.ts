@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { isYes } from '../../codes';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import { numberOrZero } from '../../numbers';
 import { totalOf } from '../../values';
 import { keysOf } from '../areas';
@@ -43,10 +43,12 @@ export const readMessageCount = () =>
     queryFn: async () => ({ count: totalOf(await notificationApi.list({ isRead: 1, page: 1, pageSize: 1 })) }),
   });
 
+/** A message says the same for ever. What arrives meanwhile mustn't have the whole inbox walked for it again. */
 export const messageDetail = (id: number) =>
   queryOptions({
-    queryKey: ['notifications', 'detail', id],
-    queryFn: () => findPagedRecordById(notificationApi.list, id),
+    ...recordFromList(['notifications', 'detail'], notificationApi.list, id),
+    staleTime: ({ state }) => (state.data === undefined ? 0 : 'static'),
+    gcTime: 0,
   });
 
 export const outdatedByMessage = keysOf('notifications', 'workbench');

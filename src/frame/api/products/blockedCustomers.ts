@@ -20,14 +20,14 @@ function hasMoreCustomers(reply: PagedResult<CustomerRecord>, knownCount: number
 const pageSize = 50;
 
 /** The whole list: a save replaces all of it, so nobody may be missing. */
-async function allBlockedCustomers(productId: number): Promise<CustomerRecord[]> {
+async function allBlockedCustomers(productId: number, signal: AbortSignal): Promise<CustomerRecord[]> {
   let customers: CustomerRecord[] = [];
   for (let page = 1; ; page++) {
     const reply = await productApi.blockedCustomers(productId, { page, pageSize });
     const known = distinctCustomers([...customers, ...asArray(reply)]);
     const isNew = known.length > customers.length;
     customers = known;
-    if (!isNew || !hasMoreCustomers(reply, customers.length, pageSize)) return customers;
+    if (signal.aborted || !isNew || !hasMoreCustomers(reply, customers.length, pageSize)) return customers;
   }
 }
 
@@ -35,7 +35,7 @@ async function allBlockedCustomers(productId: number): Promise<CustomerRecord[]>
 export const blockedCustomers = (productId: number) =>
   queryOptions({
     queryKey: ['product', 'blocked-customers', productId],
-    queryFn: () => allBlockedCustomers(productId),
+    queryFn: ({ signal }) => allBlockedCustomers(productId, signal),
   });
 
 const candidatePageSize = 30;

@@ -1,5 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import type { PagedResult } from '../../values';
 import type { Amount, Id, Text } from '../fields';
 import { productApi } from './calls';
@@ -22,8 +21,4 @@ export type ProductCommentRecord = {
   rejectReason?: Text;
 };
 
-export const productComment = (id: number) =>
-  queryOptions({
-    queryKey: ['product', 'comment-detail', id],
-    queryFn: () => findPagedRecordById(productApi.comments, id),
-  });
+export const productComment = (id: number) => recordFromList(['product', 'comment-detail'], productApi.comments, id);

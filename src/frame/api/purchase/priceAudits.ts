@@ -1,5 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import type { Amount, Id, Text } from '../fields';
 import { purchaseApi } from './calls';
 
@@ -28,7 +27,4 @@ export type PriceAuditRecord = {
 
 /** Looked for among all of them, so that it is found after the decision, too. */
 export const priceAudit = (id: number) =>
-  queryOptions({
-    queryKey: ['purchase', 'price-audit-detail', id],
-    queryFn: () => findPagedRecordById(purchaseApi.priceAudits, id),
-  });
+  recordFromList(['purchase', 'price-audit-detail'], purchaseApi.priceAudits, id);

@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import type { RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
 import { keysOf } from '../areas';
@@ -102,10 +102,7 @@ export const masterDataList = (kind: MasterKind, { keyword, page }: { keyword: s
 
 /** The server has no call for one of them. */
 export const masterDataDetail = (kind: MasterKind, id: number) =>
-  queryOptions({
-    queryKey: ['settings', kind, 'detail', id],
-    queryFn: () => findPagedRecordById(masterDataCalls[kind].list, id),
-  });
+  recordFromList(['settings', kind, 'detail'], masterDataCalls[kind].list, id);
 
 /** Whatever is sorted by it shows its name. */
 export const outdatedByMasterData = keysOf(

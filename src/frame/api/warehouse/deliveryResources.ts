@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 import { allActive } from '../../allActive';
-import { findPagedRecordById } from '../../findPagedRecordById';
+import { recordFromList } from '../../findPagedRecordById';
 import { firstPresent } from '../../firstPresent';
 import type { RequestParams } from '../../restClient';
 import type { PagedResult } from '../../values';
@@ -78,10 +78,7 @@ export const deliveryResourceKinds: Record<DeliveryResourceKind, ResourceKind> =
 
 /** The server has no call for one of them. */
 export const deliveryResourceDetail = (kind: DeliveryResourceKind, id: number) =>
-  queryOptions({
-    queryKey: ['warehouse', 'delivery-resource-detail', kind, id],
-    queryFn: () => findPagedRecordById(deliveryResourceKinds[kind].list, id, 100),
-  });
+  recordFromList(['warehouse', 'delivery-resource-detail', kind], deliveryResourceKinds[kind].list, id, 100);
 
 /** Those that a delivery can be given to. */
 export const activeDeliveryResources = (kind: DeliveryResourceKind) =>
