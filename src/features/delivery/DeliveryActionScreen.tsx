@@ -1,9 +1,7 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter, type Href } from 'expo-router';
 import { useState } from 'react';
 import { useCanAccessAll } from '@/frame/access';
 import {
-  deliveryTaskDetail,
   outdatedByDelivery,
   type DeliveryAction,
   type DeliveryActionRequest,
@@ -24,6 +22,7 @@ import { useForm } from '@/ui/useForm';
 import { actionBody, actionDraft, actionProblem, deliveryActions, isDeliveryActionOpen } from './deliveryActions';
 import { DeliverySummary } from './DeliverySummary';
 import { addressesOf, EvidenceCard, useEvidence, type ProofFile } from './Evidence';
+import { useDeliveryTask } from './useDeliveryTask';
 
 type Sent = { body: DeliveryActionRequest; files: ProofFile[] };
 
@@ -47,7 +46,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     noRight: 'details.deliveryOperation.permission.action',
     noRecord: 'details.deliveryOperation.empty.invalidTaskId',
   });
-  const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
+  const task = useDeliveryTask(id, !refusal);
   const record = task.data ?? {};
 
   // On a road without a network an older copy has to do.

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
-import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
+import { deliveryTaskLists, keptForTheDay, type DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryWorkbench } from '@/frame/api/warehouse/deliveryWorkbench';
 import { firstPresent } from '@/frame/firstPresent';
 import { refetched } from '@/ui/settlesOffline';
@@ -21,7 +21,7 @@ const deliveries: Omit<ListDefinition<DeliveryTaskRecord, Filter>, 'view'> = {
 
 /** All deliveries, below the day of whoever drives them. */
 export function DeliveryList({ filter, onPage }: { filter: Filter; onPage: (page: number) => void }) {
-  const rows = useQuery(listPage(['warehouse', 'delivery'], deliveries, filter));
+  const rows = useQuery({ ...listPage(deliveryTaskLists, deliveries, filter), ...keptForTheDay });
   // Asked for at the same time: a day that comes later pushes the list away under the thumb.
   const workbench = useQuery(deliveryWorkbench);
   return (

@@ -1,10 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter, type Href } from 'expo-router';
 import MapPin from 'lucide/dist/esm/icons/map-pin.mjs';
 import { useState } from 'react';
 import { useCanAccessAll } from '@/frame/access';
 import { warehouseApi } from '@/frame/api/warehouse/calls';
-import { deliveryTaskDetail } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryLocationReport, outdatedByDeliveryReport } from '@/frame/api/warehouse/deliveryTrack';
 import { numberText } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
@@ -23,6 +21,7 @@ import { TextField } from '@/ui/TextField';
 import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { useWrite } from '@/ui/useWrite';
 import { DeliverySummary } from './DeliverySummary';
+import { useDeliveryTask } from './useDeliveryTask';
 import { useDevicePosition } from './useDevicePosition';
 
 /** A driver tells the office where he is, and why he stands still. `id` is 0 where the address names no delivery. */
@@ -35,7 +34,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
     noRight: 'details.deliveryOperation.permission.locationReport',
     noRecord: 'details.deliveryOperation.empty.invalidTaskId',
   });
-  const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
+  const task = useDeliveryTask(id, !refusal);
 
   const [remark, setRemark] = useState('');
   const { position, captured, locating, find, locate } = useDevicePosition({ precise: true });

@@ -3,7 +3,6 @@ import { router } from 'expo-router';
 import ScanLine from 'lucide/dist/esm/icons/scan-line.mjs';
 import Truck from 'lucide/dist/esm/icons/truck.mjs';
 import { hasDriverRole, useCanAccess } from '@/frame/access';
-import { deliveryTaskDetail } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryMap, deliveryProofs, deliveryWaypoints } from '@/frame/api/warehouse/deliveryTrack';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
@@ -23,6 +22,7 @@ import { DispatchActions, FieldOperations, LocationActions } from './DeliveryTas
 import { CustomerNavigation, DeliveryFacts } from './DeliveryFacts';
 import { DeliveryProofTimeline } from './DeliveryProofTimeline';
 import { DeliveryTrackPanel } from './DeliveryTrackPanel';
+import { useDeliveryTask } from './useDeliveryTask';
 import { useDriverReport } from './useDriverReport';
 
 /** One delivery, for the driver and for the office. `id` is 0 where the address names none. */
@@ -33,7 +33,7 @@ export function DeliveryTaskDetailScreen({ id }: { id: number }) {
   const refusal = useRecordRefusal(useCanAccess([Permissions.warehouseDeliveryView]), id, {
     noRight: 'details.delivery.permission.view',
   });
-  const task = useQuery({ ...deliveryTaskDetail(id), enabled: !refusal });
+  const task = useDeliveryTask(id, !refusal);
   const proofs = useQuery({ ...deliveryProofs(id), enabled: !refusal });
   const map = useQuery({ ...deliveryMap(id), enabled: !refusal && followsDrivers });
   const waypoints = useQuery({ ...deliveryWaypoints(id), enabled: !refusal && followsDrivers });

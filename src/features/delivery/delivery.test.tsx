@@ -345,6 +345,26 @@ it('a driver finds his day above his deliveries, and searches them by customer o
   expect(requests('/warehouse/delivery/workbench')).toHaveLength(2);
 });
 
+it('the deliveries of the day open without a network, also hours later and for the first time', async () => {
+  const next = { ...task, id: 8, deliveryNo: 'DL-8', customerName: 'Medlar' };
+  respond('/warehouse/delivery/tasks', [task]);
+  respond('/warehouse/delivery/workbench', { nextTasks: [next] });
+  respond('/warehouse/delivery/tasks/7', { ...task, driverName: 'Budi Hartanto' });
+  await openApp('/operations?mode=warehouse', driver());
+  await press('View Delivery');
+  await press('Back');
+  await pass(10 * 60 * 60_000);
+  await reportNetwork({ isConnected: false });
+
+  await press('View Delivery');
+  expect(screen.getByText('Budi Hartanto')).toBeVisible();
+  await press('Back');
+  await press(/DL-8/);
+  await press('Sign');
+  expect(screen.getByText('DL-8')).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
+});
+
 describe('the office', () => {
   const fleet = (rows: object[]) => respond('/warehouse/delivery/vehicles', rows);
 

@@ -96,8 +96,15 @@ export type DeliveryDispatchRequest = {
   remark?: string;
 };
 
+/** A driver reads his deliveries in the morning, and needs them at the last customer, on a road without a network. */
+export const keptForTheDay = { gcTime: 16 * 60 * 60_000 };
+
+/** How the keys of all lists of them begin. */
+export const deliveryTaskLists = ['warehouse', 'delivery'];
+
 export const deliveryTaskDetail = (id: number) =>
   queryOptions({
+    ...keptForTheDay,
     queryKey: ['warehouse', 'delivery-task-detail', id],
     queryFn: () => warehouseApi.deliveryTaskDetail(id),
   });

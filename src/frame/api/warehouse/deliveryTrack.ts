@@ -5,7 +5,7 @@ import { asArray, optionalText, type PagedResult } from '../../values';
 import { keysOf } from '../areas';
 import type { Amount, Id, Text } from '../fields';
 import { warehouseApi } from './calls';
-import type { DeliveryTaskRecord } from './deliveryTasks';
+import { keptForTheDay, type DeliveryTaskRecord } from './deliveryTasks';
 
 /** What a driver recorded on the way. */
 export type DeliveryProofRecord = {
@@ -54,7 +54,11 @@ export type DeliveryWaypointRecord = {
 };
 
 export const deliveryProofs = (id: number) =>
-  queryOptions({ queryKey: ['warehouse', 'delivery-proofs', id], queryFn: () => warehouseApi.deliveryProofs(id) });
+  queryOptions({
+    ...keptForTheDay,
+    queryKey: ['warehouse', 'delivery-proofs', id],
+    queryFn: () => warehouseApi.deliveryProofs(id),
+  });
 
 /** Where the task and its driver are on the map, if the server knows. */
 export const deliveryMap = (id: number) =>

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import type { PagedResult } from '../../values';
 import type { Amount, Text } from '../fields';
 import { warehouseApi } from './calls';
-import type { DeliveryTaskRecord } from './deliveryTasks';
+import { keptForTheDay, type DeliveryTaskRecord } from './deliveryTasks';
 
 /** A driver's day, as the server counts it for whoever asks. */
 export type DeliveryWorkbenchSummary = {
@@ -18,6 +18,7 @@ export type DeliveryWorkbenchSummary = {
 };
 
 export const deliveryWorkbench = queryOptions({
+  ...keptForTheDay,
   queryKey: ['warehouse', 'delivery-workbench'],
   queryFn: warehouseApi.deliveryWorkbench,
 });
