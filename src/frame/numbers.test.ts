@@ -16,6 +16,7 @@ describe('readNumber', () => {
     ['1.234,5', NaN],
     ['0x10', NaN],
     ['12 kg', NaN],
+    ['１２．５', 12.5],
   ])('reads "%s" where a point is the point', (text, number) => {
     deviceWrites('1.5');
     expect(readNumber(text)).toBe(number);

@@ -29,12 +29,16 @@ export function sumOf<Row>(rows: readonly Row[], valueOf: (row: Row) => unknown)
   return withoutNoise(rows.reduce((sum, row) => sum + numberOrZero(valueOf(row)), 0));
 }
 
+/** Japanese and Chinese keyboards also write digits, points and signs as wide as their other characters. */
+const narrow = (text: string) =>
+  text.replace(/[\uFF01-\uFF5E]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0));
+
 /**
  * A number as a person types it: `null` for nothing, `NaN` for what can't be read, which must never count as 0.
  * A comma is the point only where the device writes numbers so.
  */
 export function readNumber(text: string): number | null {
-  const typed = text.trim();
+  const typed = narrow(text).trim();
   if (!typed) return null;
   const number = typed.includes(',') && (1.5).toLocaleString().includes(',') ? typed.replace(',', '.') : typed;
   const value = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(number) ? Number(number) : NaN;
