@@ -1,4 +1,13 @@
-import { exceeds, numberText, openQuantity, readNumber, remainder, steppedQuantity } from './numbers';
+import {
+  exceeds,
+  numberText,
+  openQuantity,
+  readNumber,
+  remainder,
+  steppedQuantity,
+  typedMoney,
+  typedPrice,
+} from './numbers';
 
 describe('readNumber', () => {
   const deviceWrites = (text: string) => jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(text);
@@ -30,6 +39,20 @@ describe('readNumber', () => {
   ])('reads "%s" where a comma is', (text, number) => {
     deviceWrites('1,5');
     expect(readNumber(text)).toBe(number);
+  });
+
+  it.each([
+    ['1.500', NaN],
+    ['12.000', NaN],
+    ['0.125', 0.13],
+    ['1500.5', 1500.5],
+    ['1,5', 1.5],
+  ])('books no sum of "%s" that its writer may not mean', (text, sum) => {
+    deviceWrites('1,5');
+    expect(typedMoney(text)).toBe(sum);
+    expect(typedPrice('1.500')).toBe(1.5);
+    deviceWrites('1.5');
+    expect(typedMoney('1.500')).toBe(1.5);
   });
 });
 

@@ -40,13 +40,26 @@ const narrow = (text: string) =>
 export function readNumber(text: string): number | null {
   const typed = narrow(text).trim();
   if (!typed) return null;
-  const number = typed.includes(',') && (1.5).toLocaleString().includes(',') ? typed.replace(',', '.') : typed;
+  const number = typed.includes(',') && writesDecimalComma() ? typed.replace(',', '.') : typed;
   const value = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(number) ? Number(number) : NaN;
   return Number.isFinite(value) ? value : NaN;
 }
 
-/** A typed amount of money as it is booked, with the two decimals that `money` shows. Nothing is 0. */
-export const typedMoney = (text: string): number => Number((readNumber(text) ?? 0).toFixed(2));
+const writesDecimalComma = () => (1.5).toLocaleString().includes(',');
+
+/** The same for a sum to receive or to pay: who writes 1,5 means one thousand five hundred by 1.500, not ¥ 1.50. */
+export function readSum(text: string): number | null {
+  const maybeThousands = /^[+-]?[1-9]\d{0,2}\.\d{3}$/.test(narrow(text).trim());
+  return maybeThousands && writesDecimalComma() ? NaN : readNumber(text);
+}
+
+const toCents = (amount: number | null) => Number((amount ?? 0).toFixed(2));
+
+/** A typed sum as it is booked, with the two decimals that `money` shows. Nothing is 0. */
+export const typedMoney = (text: string): number => toCents(readSum(text));
+
+/** The same for the price of a thing, which nobody writes in thousands. */
+export const typedPrice = (text: string): number => toCents(readNumber(text));
 
 /** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
 export const isUnreadable = (typed: number | null) => Number.isNaN(typed ?? 0);

@@ -6,7 +6,7 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, numberText, readNumber } from '@/frame/numbers';
+import { numberOrZero, numberText, readSum } from '@/frame/numbers';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -139,7 +139,7 @@ export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
 export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Translate): Notice | undefined {
   const { reason, amount } = deliveryActions[action];
   if (reason && !draft.reason.trim()) return { title: t('details.deliveryOperation.validation.reasonRequired') };
-  if (amount && !(Number(readNumber(draft.amount)) > 0)) {
+  if (amount && !(Number(readSum(draft.amount)) > 0)) {
     return { title: t('details.deliveryOperation.validation.validAmount') };
   }
   return undefined;
@@ -160,6 +160,6 @@ export function actionBody(
     longitude: position?.longitude,
     remark,
     reason: reason && draft.reason.trim(),
-    ...(amount && { amount: Number(readNumber(draft.amount)), payChannel: optionalText(draft.payChannel) }),
+    ...(amount && { amount: Number(readSum(draft.amount)), payChannel: optionalText(draft.payChannel) }),
   };
 }

@@ -1,4 +1,4 @@
-import { isUnreadable, readNumber } from '@/frame/numbers';
+import { isUnreadable, readSum } from '@/frame/numbers';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -6,5 +6,5 @@ import type { Notice } from '@/ui/dialogs';
 /** Said of a typed amount that can't be booked. */
 export const invalidAmount = (t: Translate, typed: string, field: string, tooLow: MessageKey): Notice => ({
   title: t('finance.receiptForm.alert.invalidAmountTitle'),
-  message: isUnreadable(readNumber(typed)) ? t('common.numberUnreadable', { field }) : t(tooLow),
+  message: isUnreadable(readSum(typed)) ? t('common.numberUnreadable', { field }) : t(tooLow),
 });

@@ -2,7 +2,7 @@ import type { Flag } from '@/frame/api/fields';
 import { isOnShelf, salePriceOf } from '@/frame/api/products/products';
 import type { SkuRecord, SkuSetting } from '@/frame/api/products/skus';
 import { isYes } from '@/frame/codes';
-import { isUnreadable, numberText, readNumber, typedMoney } from '@/frame/numbers';
+import { isUnreadable, numberText, readNumber, typedPrice } from '@/frame/numbers';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -46,7 +46,7 @@ export function skuSettingProblem(draft: SkuSettingDraft, t: Translate): Notice 
 export function skuSettingBody({ salePrice, availableQuantity, status, autoStock }: SkuSettingDraft): SkuSetting {
   const quantity = readNumber(availableQuantity);
   return {
-    salePrice: typedMoney(salePrice),
+    salePrice: typedPrice(salePrice),
     availableQuantity: quantity === null ? null : Number(quantity.toFixed(3)),
     status,
     autoStockEnabled: autoStock,

@@ -7,7 +7,7 @@ import { purchaseApi } from '@/frame/api/purchase/calls';
 import { inquiryProducts, inquirySummary } from '@/frame/api/purchase/inquiries';
 import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeSuppliers } from '@/frame/api/purchase/suppliers';
-import { typedMoney } from '@/frame/numbers';
+import { typedPrice } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { asArray, display, joined, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -54,7 +54,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     check: (draft) => inquiryProblem(draft, t),
     question: (draft) => ({
       title: t('purchase.inquiry.confirm.submitTitle'),
-      message: `${display(draft.sku?.productName)} · ${money(typedMoney(draft.price))}`,
+      message: `${display(draft.sku?.productName)} · ${money(typedPrice(draft.price))}`,
       confirmLabel: t('purchase.common.submit'),
       cancelLabel: t('purchase.common.review'),
     }),

@@ -1,5 +1,5 @@
 import type { PurchaseInquiryRecord, PurchaseInquiryRequest } from '@/frame/api/purchase/inquiries';
-import { readNumber, typedMoney } from '@/frame/numbers';
+import { readNumber, typedPrice } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -28,7 +28,7 @@ export function inquiryProblem(draft: InquiryDraft, t: Translate): Notice | unde
 
 export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
   const { source, sku, supplierId = 0 } = draft;
-  const facts = { skuId: skuIdOf(sku) ?? 0, price: typedMoney(draft.price), remark: optionalText(draft.remark) };
+  const facts = { skuId: skuIdOf(sku) ?? 0, price: typedPrice(draft.price), remark: optionalText(draft.remark) };
   return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
 }
 
