@@ -1,7 +1,7 @@
 import { startDemoServer } from '../../demo-server/server.ts';
 import { buildFolder } from '../builds.mjs';
 import { root } from '../project.mjs';
-import { serveBuild } from './browser.mjs';
+import { serveBuild } from '../visitor.mjs';
 import { measureLoading } from './loading.mjs';
 import { measureUsing } from './using.mjs';
 

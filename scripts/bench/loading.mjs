@@ -1,4 +1,4 @@
-import { median, newVisitor, signIn, slowDown } from './browser.mjs';
+import { median, newVisitor, signIn, slowDown } from '../visitor.mjs';
 
 const rounds = 11;
 

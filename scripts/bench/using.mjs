@@ -1,5 +1,5 @@
 import { apiAddress } from '../builds.mjs';
-import { median, newVisitor, signIn, slowDown } from './browser.mjs';
+import { median, newVisitor, signIn, slowDown } from '../visitor.mjs';
 
 const taps = 12;
 const typed = ['1', '2', '.', '5', 'Backspace', 'Backspace', 'Backspace', 'Backspace'];

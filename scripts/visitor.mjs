@@ -1,10 +1,10 @@
 import { spawnSync } from 'node:child_process';
 import { chromium } from 'playwright-core';
-import { people, tenantCode } from '../../demo-server/people.ts';
-import { apiAddress, exportCommand } from '../builds.mjs';
-import { readCaptcha } from '../captcha.mjs';
-import { installChromium } from '../chromium.mjs';
-import { serveWeb } from '../web-server.mjs';
+import { people, tenantCode } from '../demo-server/people.ts';
+import { apiAddress, exportCommand } from './builds.mjs';
+import { readCaptcha } from './captcha.mjs';
+import { installChromium } from './chromium.mjs';
+import { serveWeb } from './web-server.mjs';
 
 /** A phone that has seen some years, on its way through a town. */
 const phone = {
@@ -23,12 +23,18 @@ export async function serveBuild(project, folder) {
 }
 
 /** A browser that has never been anywhere, for which the demo company's server is the real one. */
-export async function newVisitor(demoServer) {
+export async function newVisitor(demoServer, options) {
   const browser = await chromium.launch({
     executablePath: await installChromium(),
     args: [`--host-resolver-rules=MAP ${new URL(apiAddress).host}:80 ${new URL(demoServer.url).host}`],
   });
-  const context = await browser.newContext({ locale: 'en-US', viewport: { width: 390, height: 844 } });
+  const context = await browser.newContext({
+    locale: 'en-US',
+    viewport: { width: 390, height: 844 },
+    // What is measured is asked for in the page itself, by code that isn't the app's.
+    bypassCSP: true,
+    ...options,
+  });
   return { context, leave: () => browser.close() };
 }
 
