@@ -29,15 +29,24 @@ type Props = Submit & {
   children?: ReactNode;
 };
 
-/** The last step of a form. Why it failed or waits stands with it, so that one reads it wherever one has scrolled to. */
-export function SubmitBar({ problem, reading, other, children, ...last }: Props) {
+/** The last step of a form, within reach wherever one has scrolled to. */
+export function SubmitBar(props: Props) {
+  return (
+    <DetailActionBar>
+      <SubmitStep {...props} />
+    </DetailActionBar>
+  );
+}
+
+/** The same for the end of the page, where nobody may miss the fields above. Why it failed or waits stands with it. */
+export function SubmitStep({ problem, reading, other, children, ...last }: Props) {
   const { t } = useI18n();
   const submits = other ? [other, last] : [last];
   const waits = !useOnline() && submits.some(({ form }) => form.running);
   // Who tried all the same has it there already.
   const isTold = submits.some(({ form, failure }) => form.error && errorText(form.error, failure) === problem);
   return (
-    <DetailActionBar>
+    <>
       {waits || problem || submits.some(({ form }) => form.error) ? (
         <View style={styles.state}>
           {submits.map(({ form, label, failure }) => (
@@ -68,7 +77,7 @@ export function SubmitBar({ problem, reading, other, children, ...last }: Props)
           {label}
         </Button>
       ))}
-    </DetailActionBar>
+    </>
   );
 }
 

@@ -265,8 +265,11 @@ describe('a request for an invoice', () => {
 
     respond('/invoice/requests', { request: { id: 9 } });
     respond('/invoice/requests/9', { id: 9, customerName: 'Anna', orders: [order(3, 7)] });
+    // It isn't on this page, and a colleague may have invoiced it.
+    await choose(20);
     await press('Submit Request');
     await answer('Create');
+    expect(sent('/invoice/requests').at(-1)).toEqual({ orderIds: [3] });
     expect(screen.getByRole('heading', { name: 'Invoice Request Detail' })).toBeVisible();
     expect(screen.getByText('SO-3')).toBeVisible();
     expect(alerts()).toEqual([]);

@@ -1,24 +1,27 @@
 import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
-import { useState } from 'react';
+import { Fragment, useRef, useState } from 'react';
+import type { View } from 'react-native';
 import { useCanAccess } from '@/frame/access';
 import { invoiceApi } from '@/frame/api/finance/calls';
 import { invoiceRequestOf, outdatedByInvoice, type InvoiceOrderRecord } from '@/frame/api/finance/invoices';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { money } from '@/frame/values';
+import { asArray, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AfterLists } from '@/ui/AfterLists';
 import { CardHead } from '@/ui/CardHead';
+import { DetailActionBar } from '@/ui/DetailActionBar';
 import { notify } from '@/ui/dialogs';
 import { IconTile } from '@/ui/IconTile';
+import { OnwardButton } from '@/ui/OnwardButton';
 import { PagedList } from '@/ui/PagedList';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
-import { SubmitBar } from '@/ui/SubmitBar';
+import { SubmitStep } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { useForm } from '@/ui/useForm';
@@ -82,19 +85,28 @@ export function InvoiceCreateScreen() {
     form.change((values) => ({ orders: toggled(values.orders, id, order) }));
   };
 
+  const orderRow = (order: InvoiceOrderRecord) => {
+    const id = positiveId(order);
+    return (
+      <EligibleOrderRow active={id !== undefined && orders.has(id)} record={order} onPress={() => choose(id, order)} />
+    );
+  };
+  // They can be taken out again, also when a colleague has invoiced them meanwhile.
+  const listed = new Set(asArray(eligible.data).map(positiveId));
+  const chosenElsewhere = [...orders].flatMap(([id, order]) => (listed.has(id) ? [] : [order]));
+
+  const informationHeader = useRef<View>(null);
   return (
     <PageScreen
       title={t('finance.invoice.action.create')}
       parent="/(app)/finance/invoices"
       refusal={refusal}
       footer={
-        <SubmitBar
-          form={form}
-          label={t('finance.invoice.action.submit')}
-          failure={t('finance.invoice.error.createFailed')}
-          tone="secondary"
-          disabled={orders.size === 0}
-        />
+        orders.size > 0 ? (
+          <DetailActionBar>
+            <OnwardButton label={t('finance.invoice.section.information')} to={informationHeader} />
+          </DetailActionBar>
+        ) : null
       }
     >
       <SurfaceCard>
@@ -118,20 +130,14 @@ export function InvoiceCreateScreen() {
           onPage={(page) => setFilter({ ...filter, page })}
           empty={t('finance.invoice.empty.noEligibleOrders')}
           keyOf={(order) => order.id}
+          header={chosenElsewhere.map((order) => (
+            <Fragment key={positiveId(order)}>{orderRow(order)}</Fragment>
+          ))}
         >
-          {(order) => {
-            const id = positiveId(order);
-            return (
-              <EligibleOrderRow
-                active={id !== undefined && orders.has(id)}
-                record={order}
-                onPress={() => choose(id, order)}
-              />
-            );
-          }}
+          {orderRow}
         </PagedList>
         <AfterLists lists={[eligible]}>
-          <SectionHeader title={t('finance.invoice.section.information')} />
+          <SectionHeader ref={informationHeader} title={t('finance.invoice.section.information')} />
           <SurfaceCard>
             {information.map((name) => (
               <TextField
@@ -145,6 +151,15 @@ export function InvoiceCreateScreen() {
           </SurfaceCard>
         </AfterLists>
       </SentFields>
+      <AfterLists lists={[eligible]}>
+        <SubmitStep
+          form={form}
+          label={t('finance.invoice.action.submit')}
+          failure={t('finance.invoice.error.createFailed')}
+          tone="secondary"
+          disabled={orders.size === 0}
+        />
+      </AfterLists>
     </PageScreen>
   );
 }
