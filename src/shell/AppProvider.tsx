@@ -7,16 +7,16 @@ import { loadAccountBundle } from '@/frame/api/account';
 import { dropNamelessActions } from '@/frame/api/messages/offlineActions';
 import { setApiRuntimeSession } from '@/frame/restClient';
 import { followOtherTabs, useSessionStore } from '@/frame/session';
-import { useHasMessages, useI18nStore } from '@/i18n/i18n';
+import { translateApp, useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
 import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { hideSplash, holdSplash } from '@/platform/splash';
-import { DialogHost } from '@/ui/dialogs';
+import { DialogHost, notify } from '@/ui/dialogs';
 import { readOutdated } from '@/ui/PageReads';
 import '@/ui/keyboard';
 import '@/ui/taps';
-import { useWaitingWrites } from '@/ui/useWaitingWrites';
+import { useWaitingWrites, waitingWrites } from '@/ui/useWaitingWrites';
 import {
   createConnectivityWatch,
   isConnectivityDefinitelyOffline,
@@ -48,6 +48,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useConnectivityEvents(connectivity);
   // The server names roles and states in the language of the reader, so that has to be known before it is asked.
   useSessionWatch(queryClient, initialized && canShowTexts);
+  useCutWrites(queryClient);
   useNobodysMessages();
   useEffect(() => {
     if (initialized && canShowTexts) hideSplash();
@@ -150,6 +151,23 @@ function useSessionWatch(queryClient: QueryClient, restored: boolean) {
       current = false;
     };
   }, [restored, token, locale]);
+}
+
+/** The writes that wait end with the session, and so do the screens that knew of them. */
+function useCutWrites(queryClient: QueryClient) {
+  useEffect(
+    () =>
+      useSessionStore.subscribe(({ token }, before) => {
+        if (!before.token || token === before.token) return;
+        const cut = waitingWrites(queryClient);
+        // Before the refusal of one of them lets the next one go out, in nobody's name.
+        queryClient.getMutationCache().clear();
+        if (cut.length === 0) return;
+        const message = [translateApp('details.unanswered.cutOff'), ...cut].join('\n');
+        void notify({ title: translateApp('details.unanswered.signedOut'), message });
+      }),
+    [queryClient],
+  );
 }
 
 /** What belongs to nobody must not reach whoever signs in next. */

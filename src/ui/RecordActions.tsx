@@ -31,7 +31,7 @@ type WriteAction = { href?: undefined; write: ActionWrite } & (
 // Each call has a reply of its own.
 type CallOptions = WriteOptions<string, any>;
 
-type ActionWrite = Omit<CallOptions, 'name' | 'success' | 'sheet' | 'failureInDialog'> & {
+type ActionWrite = Omit<CallOptions, 'name' | 'about' | 'success' | 'sheet' | 'failureInDialog'> & {
   /** Actions that give their writes one name share one write: it runs for one of them at a time, and fails for all. */
   name?: string;
   /** A text alone is told as "Done". */
@@ -41,6 +41,8 @@ type ActionWrite = Omit<CallOptions, 'name' | 'success' | 'sheet' | 'failureInDi
 type Props<Id extends string> = {
   /** The kind of record and its id: what the names of all writes to it begin with. */
   record: readonly unknown[];
+  /** How people call it. */
+  recordName?: unknown;
   /** What each write to it changes, by the beginnings of the keys; a write may name its own. */
   refresh?: QueryKey[];
   /** The most urgent first. */
@@ -55,7 +57,7 @@ type Props<Id extends string> = {
 
 /** What the account may do with a record now. Nothing shows where that is nothing. */
 export function RecordActions<Id extends string>(props: Props<Id>) {
-  const { record, refresh, actions, refreshing, moreTitle, card } = props;
+  const { record, recordName, refresh, actions, refreshing, moreTitle, card } = props;
   const granted = useSessionStore((session) => session.permissions);
   const running = useMutationState({
     filters: { mutationKey: record, status: 'pending' },
@@ -103,6 +105,7 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
         <SharedWrite
           key={name}
           name={[...record, name]}
+          recordName={recordName}
           refresh={refresh}
           actions={writes.filter(({ id }) => writeNameOf(id) === name)}
           asked={asked.showing ? asked.id : undefined}
@@ -116,22 +119,25 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
 
 type SharedWriteProps = {
   name: readonly unknown[];
+  recordName: unknown;
   refresh?: QueryKey[];
-  actions: (WriteAction & { id: string })[];
+  actions: (WriteAction & { id: string; label: string })[];
   asked: string | undefined;
   locked: boolean;
   onClose: () => void;
 };
 
 /** One write, and what each of its actions asks before it. */
-function SharedWrite({ name, refresh, actions, asked, locked, onClose }: SharedWriteProps) {
+function SharedWrite({ name, recordName, refresh, actions, asked, locked, onClose }: SharedWriteProps) {
   const { t } = useI18n();
   const current = actions.find(({ id }) => id === asked);
-  const { success, ...options } = (current ?? actions[0]!).write;
+  const { label, write: call } = current ?? actions[0]!;
+  const { success, ...options } = call;
   const write = useWrite({
     refresh,
     ...options,
     name,
+    about: [label, recordName],
     success: typeof success === 'string' ? { title: t('details.common.done'), message: success } : success,
     sheet: { visible: !!current?.sheet, open: () => {}, close: onClose },
     failureInDialog: !!current?.question,

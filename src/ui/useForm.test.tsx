@@ -50,6 +50,7 @@ function ParcelForm() {
     question: { title: 'Save the weight?', confirmLabel: 'Save' },
     body: ({ weight, urls }) => ({ weight, urls, waiting: photos.waiting.map(({ file }) => file) }),
     name: ['parcel'],
+    about: ['Weigh'],
     run: async ({ weight, urls, waiting }) => {
       const added = await Promise.all(waiting.map((file) => file()));
       return apiRequest('/parcel/weight', { body: { weight, urls: [...urls, ...added.map(({ url }) => url)] } });

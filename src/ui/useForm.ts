@@ -7,7 +7,7 @@ import { useWrite, type WriteOptions } from './useWrite';
 /** What keeps the typed values from being sent, if anything does: the first thing that a person has to mend. */
 type Rule<Values> = (values: Values) => Notice | undefined;
 
-type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'sheet'> & {
+type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'about' | 'sheet'> & {
   /** What the fields start from. One that nobody has touched follows it. */
   filled: Values;
   /** When that was read (`dataUpdatedAt`), for a form that stays after its save: what was sent lies over it until then. */
@@ -31,8 +31,10 @@ type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, 
   draft?: Draft<Values>;
   /** As `useWrite` has it. A form that makes something new names the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
+  about: Words | ((values: Values) => Words);
 };
 
+type Words = WriteOptions<unknown, unknown>['about'];
 type Draft<Values extends object> = ReturnType<typeof useDraft<Values>>;
 
 /** The fields that hold a text, or will once somebody types one. */
@@ -58,7 +60,7 @@ export type Form = {
  * keeps it when that fails. The fields are plain JSX in `SentFields`, the button mostly a `SubmitBar`.
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
-  const { filled, begun, name, body } = options;
+  const { filled, begun, name, about, body } = options;
   // Taken apart, so that `change` stays the same while one types: a hundred lines are drawn anew where it doesn't.
   const ownDraft = useDraft(filled, options.readAt);
   const { draft = ownDraft } = options;
@@ -68,6 +70,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   const write = useWrite<Body, Result>({
     ...options,
     name: typeof name === 'function' ? name(body(values)) : name,
+    about: typeof about === 'function' ? about(values) : about,
     run: async (sent) => {
       const result = await options.run(sent);
       // A form that leads away shows what was sent until then.

@@ -1,9 +1,13 @@
-import { useIsMutating } from '@tanstack/react-query';
-
-/** How the parts of a write run that follow the server's reply: nothing of it is lost any more. */
-export const afterReply = { networkMode: 'always', meta: { replied: true } } as const;
+import { useIsMutating, type QueryClient } from '@tanstack/react-query';
 
 /** How many writes wait for the network or for their reply; the end of the session or of the page would cut them. */
 export function useWaitingWrites(): number {
-  return useIsMutating({ predicate: ({ meta }) => meta !== afterReply.meta });
+  return useIsMutating({ predicate: ({ meta }) => !meta?.replied });
 }
+
+/** What they are about, in the order in which they were made. */
+export const waitingWrites = (queryClient: QueryClient): string[] =>
+  queryClient
+    .getMutationCache()
+    .findAll({ status: 'pending' })
+    .flatMap(({ meta }) => meta?.about ?? []);

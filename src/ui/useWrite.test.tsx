@@ -13,6 +13,7 @@ import { useWrite } from './useWrite';
 import { WriteSheet } from './WriteSheet';
 
 const told = [['Done', 'The gate is open.']];
+const toldElsewhere = [['Done', 'Open · Gate 1\nThe gate is open.']];
 const leadAway = () => router.replace('/settings/language');
 type Ending = Pick<
   Parameters<typeof useWrite>[0],
@@ -26,6 +27,7 @@ function Gate() {
   const gate = useQuery({ queryKey: ['gate', id], queryFn: () => apiRequest<string>(`/gates/${id}`) });
   const opening = useWrite({
     name: ['open-gate', id],
+    about: ['Open', `Gate ${id}`],
     run: () => apiRequest(`/gates/${id}/open`, { method: 'POST' }),
     refresh: [['gate']],
     success: { title: 'Done', message: 'The gate is open.' },
@@ -105,7 +107,7 @@ it('goes out once when the network is back, though its screen was left and opene
   await press('Check again');
   expect(sent()).toBe(1);
   await reply(null);
-  expect(alerts()).toEqual(told);
+  expect(alerts()).toEqual(toldElsewhere);
   expect(screen.getByRole('button', { name: 'Open' })).toBeEnabled();
 });
 
@@ -181,7 +183,6 @@ it('has the pages underneath read again when they come to the front, each once',
 
 describe('a failure', () => {
   const refused = refusal(1400, 'The gate is stuck.');
-  const inDialog = [[expect.stringMatching('Operation failed'), 'The gate is stuck.']];
 
   it('stays in its sheet, also when that is opened again', async () => {
     await confirm();
@@ -193,21 +194,29 @@ describe('a failure', () => {
   });
 
   it.each([
-    ['its sheet is closed', () => press('Close')],
-    ['its screen is left', back],
-    ['another screen lies over its own', () => visit('/settings/language')],
-  ])('shows in a dialog when %s', async (_, leave) => {
+    ['its sheet is closed', () => press('Close'), /^The gate is stuck/],
+    ['its screen is left', back, /^Open · Gate 1\nThe gate is stuck/],
+    ['another screen lies over its own', () => visit('/settings/language'), /^Open · Gate 1\nThe gate is stuck/],
+  ])('shows in a dialog when %s', async (_, leave, reason) => {
     await confirm();
     await leave();
     await reply(refused());
-    expect(alerts()).toEqual(inDialog);
+    expect(alerts()).toEqual([['Operation failed', expect.stringMatching(reason)]]);
   });
 
-  it('is told to the person whom it signs out', async () => {
+  it('that ends the session is told with all that was waiting, and nothing more goes out', async () => {
     respond('/auth/captcha/img', { id: '1', img: '' });
-    await confirm();
-    await reply(refusal(401, 'The gate is stuck.', 401)());
-    expect(alerts()).toEqual(inDialog);
+    ending = { inOrder: ['gates'] };
+    await back();
+    respond('/gates/2/open', answersLate);
+    for (const id of [2, 1]) {
+      respond(`/gates/${id}`, 'Shut');
+      await visit(`/order/${id}`);
+      await press('Open at once');
+    }
+    await reply(refusal(401, 'Who are you?', 401)());
+    expect(alerts()).toEqual([['You Were Signed Out', expect.stringMatching(/:\nOpen · Gate 2\nOpen · Gate 1$/)]]);
+    expect(sent()).toBe(0);
   });
 });
 
@@ -230,6 +239,22 @@ describe('without an answer', () => {
     expect(screen.getByText('Open wide')).toBeVisible();
     await press('Open');
     expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
+  });
+
+  it('names what it was to a person who has left its page, and is known when that is opened anew', async () => {
+    await press('Open at once');
+    await back();
+    await reply(page(504)());
+    expect(alerts()).toEqual([['Check First', expect.stringMatching(/^Open · Gate 1\nThe server didn’t reply/)]]);
+    await answerAlert('OK');
+    await visit('/order/1');
+    await press('Open');
+    expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
+    respond('/gates/1/open', null);
+    await press('Confirm');
+    expect(alerts()).toEqual(told);
+    await press('Open');
+    expect(screen.queryByRole('alert')).toBeNull();
   });
 
   it('is sent again only by a person who has looked', async () => {
@@ -292,6 +317,7 @@ describe('a screen that has done its work', () => {
     await openGate(endsWith);
     await visit('/settings/language');
     await reply(null);
+    expect(alerts()).toEqual(toldElsewhere);
     await answerAlert('OK');
     await back();
     expect(screen.getByText(shown)).toBeVisible();
@@ -306,6 +332,7 @@ it.each([
   const { signIn, signOut } = useSessionStore.getState();
   await confirm();
   await act(signOut);
+  await answerAlert('OK');
   const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
   await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
   await reply(data);

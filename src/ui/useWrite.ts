@@ -9,11 +9,12 @@ import { router, useNavigation, type Href } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { isUnanswered } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
+import { joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
 import { readOutdated } from './PageReads';
-import { afterReply } from './useWaitingWrites';
+import { useUnanswered } from './useUnanswered';
 
 /** Its label stands on the report's button; where nothing is reported, it needs none. */
 type Way = { label?: string; go: () => void };
@@ -48,8 +49,11 @@ export type WriteOptions<Body, Result> = {
   failureInDialog?: boolean;
   /** The same, in words of its own; the server's reason takes the place of the message. */
   failure?: Notice;
-  /** Names the write where it fails long after its page was left: of several that waited, which one was it? */
-  about?: string;
+  /**
+   * What is done, and to which record, as people call them. Reports say it to a person who has left the page: of several
+   * writes that waited, which one was it?
+   */
+  about: readonly unknown[];
   /**
    * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
    * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
@@ -84,7 +88,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const [sent, setSent] = useState(false);
   const running = useIsMutating(filter) > 0 || sent;
   const [error, setError] = useState<unknown>(null);
-  const [unansweredAt, setUnansweredAt] = useState(0);
+  const unanswered = useUnanswered(options.name);
   const [ownSheetVisible, setOwnSheetVisible] = useState(false);
   const sheet = options.sheet ?? {
     visible: ownSheetVisible,
@@ -117,10 +121,18 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     title: t('details.unanswered.title'),
     message: whereToLook ? t('details.unanswered.place', { place: whereToLook.place }) : t('details.unanswered.record'),
   };
+  const about = joinedTexts(' · ', ...options.about);
+  /** Names the write to a person who is elsewhere by now. */
+  const named = (message = '') => {
+    if (isInFront()) return message;
+    // The name of the step is all that some reports say.
+    return about.includes(message) ? about : `${about}\n${message}`;
+  };
   const tellDoubt = async () => {
-    if (!whereToLook) return notify(doubt);
+    const told = { ...doubt, message: named(doubt.message) };
+    if (!whereToLook) return notify(told);
     const labels = { confirmLabel: t('details.unanswered.look'), cancelLabel: t('common.close') };
-    if (await ask({ ...doubt, ...labels, outlivesPage: true })) router.push(whereToLook.address);
+    if (await ask({ ...told, ...labels, outlivesPage: true })) router.push(whereToLook.address);
   };
 
   /** A part of the write. Each goes by its name, which so counts as running until the screens show the change. */
@@ -128,15 +140,20 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     const mutation = { ...how, mutationKey: options.name, mutationFn: part };
     return queryClient.getMutationCache().build(queryClient, mutation).execute();
   };
-  const showChange = (outdated: QueryKey[] = [], ended: QueryKey[] = []) => {
+  const showChange = (
+    outdated: QueryKey[] = [],
+    ended: QueryKey[] = [],
+    how: MutationOptions<void, Error, void> = {},
+  ) => {
     sheet.close();
     const leaving = Boolean(options.leave ?? options.finish);
-    return perform(() => readOutdated(queryClient, { outdated, ended, leaving }), afterReply);
+    const read = () => readOutdated(queryClient, { outdated, ended, leaving });
+    return perform(read, { networkMode: 'always', meta: { replied: true }, ...how });
   };
 
   const start = async (body: Body) => {
     // The sheet says it beside its button.
-    if (unansweredAt && !place.current.sheetVisible) {
+    if (unanswered.at && !place.current.sheetVisible) {
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('details.common.review') };
       if (!(await ask({ ...doubt, ...labels }))) return;
     }
@@ -148,32 +165,32 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     const { refresh = [], outdate, inOrder, onlineOnly } = options;
     const inSheet = place.current.sheetVisible;
     const { token } = useSessionStore.getState();
+    // The end of a session has named what it cuts off, and the next person has nothing to do with it.
+    const isSignedOut = () => useSessionStore.getState().token !== token;
     let result: Result;
     try {
       if (onlineOnly && !onlineManager.isOnline()) throw new Error(t('details.common.offline'));
-      setUnansweredAt(0);
+      unanswered.replace();
       result = await perform(() => options.run(body), {
         scope: inOrder && { id: JSON.stringify(inOrder) },
         networkMode: onlineOnly ? 'always' : 'online',
+        meta: { about },
       });
     } catch (failure) {
-      const unanswered = isUnanswered(failure);
-      if (unanswered) {
-        setUnansweredAt(Date.now());
+      if (isSignedOut()) return;
+      if (isUnanswered(failure)) {
         // It may have been carried out: the screens show how things stand now.
-        await showChange([...refresh, ...(outdate ?? [])]);
+        const remembered = { gcTime: Infinity, meta: { about, unanswered: true } };
+        await showChange([...refresh, ...(outdate ?? [])], [], remembered);
+        setSent(false);
+        return isSignedOut() ? undefined : tellDoubt();
       }
-      setError(unanswered ? new Error(doubt.message) : failure);
+      setError(failure);
       setSent(false);
-      const signedIn = useSessionStore.getState().token;
-      // The next person on this device has nothing to do with it.
-      if (signedIn && signedIn !== token) return;
-      if (unanswered) return tellDoubt();
-      // A refusal that ends the session takes the screen with it.
       const { failureInDialog, failure: told } = options;
-      const seen = signedIn && !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
+      const seen = !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
-        const reason = [options.about, errorText(failure, '')].filter(Boolean).join('\n');
+        const reason = named(errorText(failure, ''));
         // The server's own reason may never pass by itself.
         await notify({
           title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
@@ -184,13 +201,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       return;
     }
     await showChange(refresh, outdate);
-    if (useSessionStore.getState().token !== token) return;
+    if (isSignedOut()) return;
     const finish = options.finish?.(result);
     if (!finish) setSent(false);
     const { success } = options;
     let way: Way | undefined = finish;
     if (success) {
-      const notice = typeof success === 'function' ? success(result) : success;
+      const report = typeof success === 'function' ? success(result) : success;
+      const notice = { ...report, message: named(report.message) };
       if (finish?.instead && isInFront()) {
         const labels = { confirmLabel: finish.label ?? t('common.ok'), cancelLabel: finish.instead.label };
         if (!(await ask({ ...notice, ...labels }))) way = finish.instead;
@@ -207,8 +225,8 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     start: (body) => void start(body),
     running,
     sent,
-    error,
-    unansweredAt,
+    error: error ?? (unanswered.at ? new Error(doubt.message) : null),
+    unansweredAt: unanswered.at,
     sheet,
   };
 }

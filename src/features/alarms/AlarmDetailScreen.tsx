@@ -7,6 +7,7 @@ import {
   type AlarmKind,
   type AlarmRecord,
 } from '@/frame/api/alarms/alarms';
+import { firstPresent } from '@/frame/firstPresent';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
 import { RecordActions } from '@/ui/RecordActions';
@@ -48,6 +49,7 @@ function AlarmActions({ kind, id, record }: { kind: AlarmKind; id: number; recor
   return (
     <RecordActions
       record={['alarm', kind, id]}
+      recordName={firstPresent(record, 'title', 'alarmTitle', 'messageTitle')}
       refresh={outdatedByAlarm}
       actions={{
         process: {

@@ -6,7 +6,7 @@ import { RecordActions } from '@/ui/RecordActions';
 import { useGoBack } from '@/ui/useGoBack';
 
 /** Takes somebody on as a customer, or sends the application back. Whether that is still open is the server's to say. */
-export function ApplicationActions({ id }: { id: number }) {
+export function ApplicationActions({ id, name }: { id: number; name: unknown }) {
   const { t } = useI18n();
   const back = useGoBack({ pathname: '/(app)/business/customer-queue/[queue]', params: { queue: 'pending' } });
   const done = t('operations.common.done');
@@ -18,6 +18,7 @@ export function ApplicationActions({ id }: { id: number }) {
   return (
     <RecordActions
       record={['customer-application', id]}
+      recordName={name}
       refresh={outdatedByCustomer}
       actions={{
         approve: {

@@ -31,7 +31,7 @@ export function CustomerDetailScreen({ id, mode }: { id: number; mode: CustomerQ
       refusal={refusal}
       query={customer}
       notFound={t('customers.empty.customer')}
-      footer={() => (kind === 'pending' ? <ApplicationActions id={id} /> : null)}
+      footer={({ name }) => (kind === 'pending' ? <ApplicationActions id={id} name={name} /> : null)}
     >
       {(record) => (
         <>

@@ -63,6 +63,7 @@ function FeedbackActions({ id, record }: { id: number; record: CustomerFeedbackR
   return (
     <RecordActions
       record={['customer-feedback', id]}
+      recordName={record.customerName}
       refresh={outdatedByCustomer}
       actions={{
         process: {

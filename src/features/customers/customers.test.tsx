@@ -171,7 +171,7 @@ describe('an application', () => {
     await press('Back');
     approve(null);
     await pass(400);
-    expect(alerts()).toEqual([['Done', 'Customer approved']]);
+    expect(alerts()).toEqual([['Done', 'Approve · Quince\nCustomer approved']]);
     await answerAlert('OK');
     await pass(100);
     expect(screen.getByLabelText('Search customer/code/contact/phone')).toBeVisible();

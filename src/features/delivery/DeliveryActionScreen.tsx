@@ -8,7 +8,6 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { Permissions } from '@/frame/permissions';
-import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
@@ -49,9 +48,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
   const task = useDeliveryTask(id, !refusal);
   const record = task.data ?? {};
 
-  // On a road without a network an older copy has to do.
   const [opened, setOpened] = useState<DeliveryTaskRecord>();
-  if (!opened && task.data && !task.isFetching) setOpened(task.data);
 
   const evidence = useEvidence();
   const { position, files } = evidence;
@@ -76,13 +73,17 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     },
     refresh: outdatedByDelivery,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(title) },
-    about: `${t(title)} · ${display(record.deliveryNo)}`,
+    about: [t(title), record.deliveryNo],
     whereToLook: { place: t('details.delivery.title.detail'), address: page },
     finish: () => ({
       label: t('details.deliveryOperation.action.backToTask'),
       go: () => router.dismissTo(page),
     }),
   });
+  // On a road without a network an older copy has to do. But money whose answer was lost may be booked: the delivery has
+  // to say first what is still open.
+  const isKnown = !amount || task.dataUpdatedAt >= form.unansweredAt;
+  if (!opened && task.data && !task.isFetching && isKnown) setOpened(task.data);
   // Once it is done it can't be done again; what was sent stays in sight under the report.
   const isShown = isOpen || form.sent;
 
@@ -99,8 +100,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
             label={t('details.warehouseOperation.action.confirmSubmit')}
             failure={t('details.deliveryOperation.error.actionFailed')}
             tone={isFailure ? 'danger' : 'primary'}
-            // Money whose answer was lost may be booked: the task has to say so before it is sent again.
-            disabled={amount !== undefined && task.dataUpdatedAt < form.unansweredAt}
+            disabled={!isKnown}
           />
         ) : undefined
       }

@@ -6,7 +6,6 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { deliveryLocationReport, outdatedByDeliveryReport } from '@/frame/api/warehouse/deliveryTrack';
 import { numberText } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
-import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -48,7 +47,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
       title: t('details.deliveryOperation.message.locationReported'),
       message: t('details.deliveryOperation.message.trackUpdated'),
     },
-    about: `${t('details.deliveryOperation.title.reportLocation')} · ${display(task.data?.deliveryNo)}`,
+    about: [t('details.deliveryOperation.title.reportLocation'), task.data?.deliveryNo],
     whereToLook: { place: t('details.delivery.title.detail'), address: page },
     finish: () => ({ label: t('details.deliveryOperation.action.backToTask'), go: () => router.dismissTo(page) }),
   });

@@ -58,6 +58,7 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
     run: async (body: object) => (isNew ? create?.(body) : update(id, body)),
     refresh: outdatedByDeliveryResource,
     success: { title: t('details.common.saved'), message: heading },
+    about: [heading, filled?.name],
     whereToLook: { place: t('operations.route.title.deliveryResource'), address: page },
     finish: () => ({
       label: t(

@@ -156,19 +156,42 @@ describe('a step of the driver', () => {
     expect(screen.getByRole('heading', { name: 'Delivery Task Detail' })).toBeVisible();
   });
 
-  it('that takes money and was never answered waits until the delivery has been read again', async () => {
-    await openApp('/business/delivery/7/action/cod', driver());
-    respond('/warehouse/delivery/tasks/7/collect-cod', refusal(504, 'Too late', 504));
-    respond('/warehouse/delivery/tasks/7', refusal(1400, 'Busy'));
+  it('that takes money and was never answered waits, also in a new form, until the delivery was read again', async () => {
+    await openApp('/business/delivery/7', driver());
+    await press('Collect COD');
+    respond('/warehouse/delivery/tasks/7/collect-cod', () => Promise.reject(new TypeError('Network request failed')));
+    respond('/auth/captcha/public-key', () => new Promise(() => undefined));
     await submit();
-    await pass(5000);
+    await pass(12_000);
+    expect(alerts()).toEqual([['Check First', expect.stringMatching('Check “Delivery Task Detail”')]]);
+    await answer('Check Now');
+    await press('Collect COD');
     expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
-    await answer('Close');
-    respond('/warehouse/delivery/tasks/7', { ...task, actionState: { ...flags, canCollectCod: false } });
+    expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
+
+    respond('/warehouse/delivery/tasks/7', { ...task, codAmount: 20.5 });
+    respond('/auth/captcha/public-key', {});
+    await pass(30_000);
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeEnabled();
+    expect(screen.getByLabelText('COD Amount')).toHaveDisplayValue('20.5');
+    expect(sent('/tasks/7/collect-cod')).toHaveLength(1);
+  });
+
+  it('that waits is named with all others where the session ends first', async () => {
+    respond('/auth/captcha/img', { id: '1', img: '' });
+    respond('/business-upload/common-image', refusal(401, 'Who are you?', 401));
+    await openApp('/business/delivery/7', driver());
     await reportNetwork({ isConnected: false });
+    await press('Sign');
+    await addPhoto('door.png');
+    await submit();
+    await press('Back');
+    await press('Collect COD');
+    await submit();
     respond('/auth/captcha/public-key', {});
     await press('Check again');
-    expect(screen.getByText('This action is not available in the current task state.')).toBeVisible();
+    expect(alerts()).toEqual([['You Were Signed Out', expect.stringMatching(/\nSign · DL-7\nCOD Collected · DL-7$/)]]);
+    expect(sent('/tasks/7/collect-cod')).toEqual([]);
   });
 
   it('that fails once its page is left says which delivery it was', async () => {

@@ -33,6 +33,7 @@ export function NotificationCenterPanel() {
   const markAllRead = useWrite({
     name: ['messages', 'mark-all-read'],
     run: markAllMessagesReadReliable,
+    about: [t('settings.notification.action.markAllRead')],
     refresh: outdatedByMessage,
   });
   const askToMarkAllRead = async () => {

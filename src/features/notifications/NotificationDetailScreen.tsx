@@ -27,12 +27,14 @@ export function NotificationDetailScreen({ id }: { id: number }) {
       const { queued } = await markMessageReadReliable(id);
       if (!queued) queryClient.setQueryData(messageDetail(id).queryKey, (record) => record && { ...record, isRead: 1 });
     },
+    about: [t('settings.notification.action.markRead')],
     refresh: outdatedByMessage,
     failure,
   });
   const removal = useWrite({
     name: ['message', id, 'remove'],
     run: () => removeMessageReliable(id),
+    about: [t('settings.notification.action.delete')],
     refresh: outdatedByMessage,
     finish: () => ({ go: back }),
   });

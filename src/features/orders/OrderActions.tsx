@@ -31,6 +31,7 @@ export function OrderActions({ id, order, refreshing }: Props) {
   return (
     <RecordActions
       record={['order', id]}
+      recordName={order.orderNo}
       refresh={outdatedByOrder}
       refreshing={refreshing}
       moreTitle={t('details.order.section.moreActions')}

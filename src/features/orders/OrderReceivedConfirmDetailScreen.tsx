@@ -85,6 +85,7 @@ function ReceivedConfirmActions({ id, order, refreshing }: ActionsProps) {
   return (
     <RecordActions
       record={['order-received-confirm', id]}
+      recordName={order.orderNo}
       refresh={outdatedByOrder}
       refreshing={refreshing}
       actions={{

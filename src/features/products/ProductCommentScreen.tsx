@@ -51,6 +51,7 @@ function CommentActions({ id, record }: { id: number; record: ProductCommentReco
   return (
     <RecordActions
       record={['product-comment', id]}
+      recordName={firstPresent(record, 'productName', 'content')}
       refresh={outdatedByProduct}
       actions={{
         approve: {

@@ -42,6 +42,7 @@ function ProductActions({ id, record }: { id: number; record: ProductRecord }) {
   return (
     <RecordActions
       record={['product', id]}
+      recordName={record.name}
       refresh={outdatedByProduct}
       actions={{
         edit: {

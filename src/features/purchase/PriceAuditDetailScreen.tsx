@@ -68,6 +68,7 @@ function PriceAuditActions({ id, audit }: { id: number; audit: PriceAuditRecord 
   return (
     <RecordActions
       record={['price-audit', id]}
+      recordName={audit.productName}
       refresh={outdatedByPurchase}
       actions={{
         approve: {

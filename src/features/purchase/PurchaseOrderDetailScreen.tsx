@@ -78,6 +78,7 @@ function PurchaseOrderActions({ id, order }: { id: number; order: PurchaseOrderR
   return (
     <RecordActions
       record={['purchase-order', id]}
+      recordName={firstPresent(order, 'purchaseNo', 'orderNo')}
       refresh={outdatedByPurchase}
       actions={{
         receive: {

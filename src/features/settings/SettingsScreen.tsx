@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
 import KeyRound from 'lucide/dist/esm/icons/key-round.mjs';
@@ -27,6 +28,7 @@ export function SettingsScreen() {
   const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
   const workbench = useWorkbench();
   const waitingWrites = useWaitingWrites();
+  const queryClient = useQueryClient();
   const open = (panel: SettingPanel) => () => router.push(panelAddress(panel));
 
   return (
@@ -67,7 +69,7 @@ export function SettingsScreen() {
             Icon={LogOut}
             label={t('settings.actions.logout')}
             danger
-            onPress={() => handleLogout(waitingWrites)}
+            onPress={() => handleLogout(waitingWrites, queryClient)}
           />
         </View>
       </RowGroup>

@@ -1,3 +1,4 @@
+import type { QueryClient } from '@tanstack/react-query';
 import { logout } from '@/frame/api/account';
 import { useSessionStore } from '@/frame/session';
 import { translateApp } from '@/i18n/i18n';
@@ -7,7 +8,7 @@ import { ask } from '@/ui/dialogs';
 const patienceMs = 4000;
 
 /** `waitingWrites` would be lost with the session, so the question says it. */
-export async function handleLogout(waitingWrites: number): Promise<void> {
+export async function handleLogout(waitingWrites: number, queryClient: QueryClient): Promise<void> {
   const confirmed = await ask(
     waitingWrites > 0
       ? {
@@ -25,6 +26,8 @@ export async function handleLogout(waitingWrites: number): Promise<void> {
         },
   );
   if (!confirmed) return;
+  // They were let go here; the end of the session would name them once more.
+  queryClient.getMutationCache().clear();
   const heard = logout().catch(() => undefined);
   await Promise.race([heard, new Promise((resolve) => setTimeout(resolve, patienceMs))]);
   await useSessionStore

@@ -8,6 +8,7 @@ import {
   type StockDocumentRecord,
 } from '@/frame/api/warehouse/stockDocuments';
 import { isYes } from '@/frame/codes';
+import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
@@ -37,6 +38,7 @@ export function StockDocumentActions({ kind, id, document }: Props) {
   return (
     <RecordActions
       record={['stock-document', kind, id]}
+      recordName={firstPresent(document, 'documentNo', 'inboundNo', 'outboundNo', 'orderNo')}
       refresh={outdatedByStock}
       actions={{
         outbound: {

@@ -62,6 +62,7 @@ export function InvoiceCreateScreen() {
     name: (body) => ['invoice', 'create', body],
     run: invoiceApi.create,
     refresh: outdatedByInvoice,
+    about: [t('finance.invoice.confirm.createTitle')],
     whereToLook: { place: t('finance.invoice.title.list'), address: '/(app)/finance/invoices' },
     finish: (reply) => {
       const id = positiveId(invoiceRequestOf(reply));

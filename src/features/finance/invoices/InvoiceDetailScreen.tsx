@@ -30,7 +30,9 @@ export function InvoiceDetailScreen({ id }: { id: number }) {
       parent="/(app)/finance/invoices"
       refusal={refusal}
       query={invoice}
-      footer={({ status }) => <InvoiceActions id={id} offered={status === 'processing'} />}
+      footer={({ status, invoiceNo, customerName }) => (
+        <InvoiceActions id={id} name={invoiceNo || customerName} offered={status === 'processing'} />
+      )}
     >
       {(request) => (
         <>
@@ -63,7 +65,7 @@ export function InvoiceDetailScreen({ id }: { id: number }) {
   );
 }
 
-function InvoiceActions({ id, offered }: { id: number; offered: boolean }) {
+function InvoiceActions({ id, name, offered }: { id: number; name: unknown; offered: boolean }) {
   const { t } = useI18n();
   const labels = {
     confirmLabel: t('finance.invoice.action.submitConfirm'),
@@ -72,6 +74,7 @@ function InvoiceActions({ id, offered }: { id: number; offered: boolean }) {
   return (
     <RecordActions
       record={['invoice', id]}
+      recordName={name}
       refresh={outdatedByInvoice}
       actions={{
         void: {

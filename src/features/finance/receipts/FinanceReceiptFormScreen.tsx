@@ -98,6 +98,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
           : t('finance.receiptForm.message.financeRecordSubmitted'),
       };
     },
+    about: [t(kind.title), kind.nameOf(item)],
     whereToLook: canView ? { place: t(detailTitle), address: page } : undefined,
     finish: () => ({
       label: t('finance.receiptForm.action.backToFinance'),

@@ -37,6 +37,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
     refresh: outdatedByOrder,
     success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
+    about: [t('orders.operation.title.editAddress'), filled?.orderNo],
     whereToLook: { place: t('details.order.title.detail'), address: page },
     finish: () => ({ label: t('orders.operation.action.backToOrder'), go: back }),
   });

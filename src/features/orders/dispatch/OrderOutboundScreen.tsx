@@ -68,6 +68,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
       title: t('orders.operation.message.outboundCreatedTitle'),
       message: t('orders.operation.message.outboundCreated'),
     },
+    about: [t('orders.operation.title.orderOutbound'), filled?.orderNo],
     whereToLook: { place: t('details.order.title.detail'), address: page },
     finish: (reply) => {
       const document = createdDocumentAddress('outbound', reply);

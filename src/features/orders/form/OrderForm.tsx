@@ -43,6 +43,10 @@ export function OrderForm({ orderId, order, options }: Props) {
       title: t('orders.form.message.savedTitle'),
       message: t('orders.form.message.saved', { orderNo: display(reply?.orderNo, '') }),
     }),
+    about: ({ draft }) => [
+      t(orderId ? 'orders.form.action.saveChanges' : 'orders.form.action.createOrder'),
+      order?.orderNo ?? draft.contactName,
+    ],
     whereToLook: orderId
       ? { place: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
       : {

@@ -63,6 +63,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
       title: t('details.returnCreate.message.created'),
       message: t('details.returnCreate.message.pendingApproval'),
     },
+    about: [t('details.returnCreate.title.create'), latest?.orderNo],
     whereToLook: {
       place: t('orders.title.returns'),
       address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'returns' } },

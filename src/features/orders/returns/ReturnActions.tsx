@@ -19,6 +19,7 @@ export function ReturnActions({ id, record }: { id: number; record: OrderReturnR
   return (
     <RecordActions
       record={['order-return', id]}
+      recordName={record.returnNo}
       refresh={outdatedByOrder}
       actions={{
         order: {

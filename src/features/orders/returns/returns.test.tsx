@@ -92,7 +92,7 @@ describe('a new return', () => {
     await press('Back');
     await act(async () => reply({ id: 70 }));
     await pass(100);
-    expect(alerts()).toEqual([['Return Created', 'The return order is now pending approval.']]);
+    expect(alerts()).toEqual([['Return Created', expect.stringMatching(/^Create Return · SO-7\n/)]]);
     await answer('OK');
     expect(screen.getByText('Order Detail')).toBeVisible();
   });

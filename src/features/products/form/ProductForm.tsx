@@ -46,6 +46,7 @@ export function ProductForm({ productId, product, categories }: Props) {
     refresh: outdatedByProduct,
     success: { title: t('details.common.saved'), message: t('details.productForm.message.productSaved') },
     failure: { title: t('details.productForm.title.cannotSave') },
+    about: ({ name }) => [t(`details.productForm.confirm.${productId ? 'saveTitle' : 'createTitle'}`), name],
     whereToLook: productId
       ? { place: t('details.title.product'), address: detailOf(productId) }
       : { place: t('operations.product.tab.product'), address: productList },

@@ -23,13 +23,14 @@ type Props = { productId: number; record: ProductImageRecord; readAt: number };
 export function ImageEditor({ productId, record, readAt }: Props) {
   const { t } = useI18n();
   const canUpdate = useCanAccess([Permissions.productImageUpdate]);
-  const { choose, uploading, clearMain, remove, locked } = useImageWrites(productId, readAt);
+  const name = firstPresent(record, 'productName', 'name');
+  const { choose, uploading, clearMain, remove, locked } = useImageWrites(productId, name, readAt);
   const mainImage = mainImageOf(record);
   return (
     <>
       <SurfaceCard>
         <CardHead
-          title={display(firstPresent(record, 'productName', 'name'))}
+          title={display(name)}
           lines={[`${display(firstPresent(record, 'productCode', 'code'))} · ${display(record.categoryName)}`]}
         />
       </SurfaceCard>

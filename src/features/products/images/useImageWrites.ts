@@ -17,7 +17,7 @@ type Place = 'main' | 'gallery';
  * The changes to a product's pictures. The server takes the whole gallery each time: a second change that was made of
  * the old one would undo the first. So all of them are `locked` until the pictures have been read again.
  */
-export function useImageWrites(productId: number, readAt: number) {
+export function useImageWrites(productId: number, productName: unknown, readAt: number) {
   const { t } = useI18n();
   const queryClient = useQueryClient();
   const writes = ['product-images', productId];
@@ -33,6 +33,7 @@ export function useImageWrites(productId: number, readAt: number) {
 
   const uploadFailed = t('details.productMaintenance.error.uploadFailed');
   const tryLater = t('details.productMaintenance.message.tryLater');
+  const about = [t('details.productMaintenance.title.productImageManager'), productName];
   const upload = useWrite({
     name: [...writes, 'upload'],
     run: async ({ photo, place }: { photo: PickedAsset; place: Place }) => {
@@ -44,6 +45,7 @@ export function useImageWrites(productId: number, readAt: number) {
       );
     },
     refresh: outdatedByProduct,
+    about,
     success: {
       title: t('details.common.saved'),
       message: t('details.productMaintenance.message.productImagesUpdated'),
@@ -59,6 +61,7 @@ export function useImageWrites(productId: number, readAt: number) {
           : productApi.updateGalleryImages(productId, withoutImage(gallery(), image)),
       ),
     refresh: outdatedByProduct,
+    about,
     failure: { title: t('details.productMaintenance.error.saveFailed') },
   });
 

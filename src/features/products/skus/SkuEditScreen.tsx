@@ -60,6 +60,7 @@ export function SkuEditScreen({ id }: { id: number }) {
     run: (body: SkuSetting) => productApi.updateSkuSetting(id, body),
     refresh: outdatedByProduct,
     success: { title: t('details.common.saved'), message: t('details.productMaintenance.message.skuSettingsUpdated') },
+    about: [t('details.productMaintenance.action.editSkuSettings'), filled?.productName],
     whereToLook: { place: t('details.productMaintenance.title.skuDetail'), address: page },
     finish: () => ({ label: t('details.productMaintenance.action.viewDetail'), go: back }),
   });

@@ -46,6 +46,7 @@ export function usePurchaseOperation(
     run: send,
     refresh: outdatedByPurchase,
     success: { title: t('details.purchaseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
+    about: [t(`${name}.title`)],
     whereToLook: canView
       ? {
           place: t(`operations.purchase.title.${kind}`),

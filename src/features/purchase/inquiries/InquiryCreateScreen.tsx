@@ -62,6 +62,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     name: (body) => ['purchase-inquiry', 'create', body],
     run: purchaseApi.createInquiry,
     refresh: outdatedByPurchase,
+    about: ({ sku }) => [t('purchase.inquiry.title.create'), sku?.productName],
     whereToLook: canView
       ? { place: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' }
       : undefined,

@@ -65,6 +65,7 @@ export function SupplierEditScreen({ id }: { id: number }) {
     name: ['supplier', id, 'edit'],
     run: (body) => purchaseApi.updateSupplier(id, body),
     refresh: outdatedBySupplier,
+    about: [t('purchase.supplier.action.edit'), filled?.name],
     finish: () => ({ label: t('purchase.supplier.title.detail'), go: back }),
   });
   const { categoryId, qualificationUrl, status } = form.values;

@@ -68,6 +68,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
     },
     body: (values) => fillItems(linesOf(values).filter(isReady)),
     name: ['purchase-task', id, 'generate'],
+    about: [t('details.purchaseTask.title.generate'), task.taskNo],
     run: (items) =>
       purchaseApi.generatePurchaseOrderFromTask({
         taskId: id,
@@ -103,6 +104,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
     lateCheck: (values) => fillProblem(linesOf(values), t),
     body: (values) => fillItems(linesOf(values)),
     name: ['purchase-task', id, 'fill'],
+    about: [t('details.purchaseTask.title.save'), task.taskNo],
     run: (items) => purchaseApi.updateTaskItems(id, items),
     success: { title: t('details.common.saved'), message: t('details.purchaseTask.message.saved') },
   });

@@ -79,6 +79,7 @@ function MasterDataActions({ kind, id, name }: Props & { name: string }) {
   return (
     <RecordActions
       record={['master-data', kind, id]}
+      recordName={name}
       refresh={outdatedByMasterData}
       actions={{
         remove: {

@@ -40,6 +40,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
     name: ['picking-task', id, 'complete'],
     run: (items) => warehouseApi.completePicking(id, items),
     refresh: outdatedByPicking,
+    about: [t('details.picking.title.execute'), latest?.pickingNo],
     success: { title: t('details.common.done'), message: t('details.picking.message.completed') },
     finish: () => ({ label: t('details.picking.action.backToTask'), go: back }),
   });

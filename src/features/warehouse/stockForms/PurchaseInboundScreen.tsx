@@ -89,6 +89,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
       title: t('details.purchaseInbound.title.created'),
       message: t('details.purchaseInbound.message.created'),
     },
+    about: [t('details.purchaseInbound.title.page'), latest?.purchaseNo],
     finish: (reply) => {
       const document = createdDocumentAddress('inbound', reply);
       return document

@@ -48,6 +48,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
     run: (items) => warehouseApi.completeStockCheck(id, items),
     refresh: outdatedByStock,
     success: { title: t('details.common.done'), message: t('details.stockCheckExecute.message.completed') },
+    about: [t('details.stockCheckExecute.title.execute'), firstPresent(latest ?? {}, 'documentNo', 'checkNo')],
     finish: () => ({ label: t('details.stockCheckExecute.action.backToCheck'), go: back }),
   });
   const { values, change } = form;

@@ -51,6 +51,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     run: operation.send,
     refresh: outdatedByStock,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
+    about: [t(`${name}.title`)],
     whereToLook: {
       place: t(`operations.warehouse.tab.${operation.name}`),
       address: { pathname: '/(app)/business/warehouse/[task]', params: { task: kind } },

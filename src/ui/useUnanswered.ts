@@ -1,0 +1,37 @@
+import { hashKey, useMutationState, useQueryClient, type Mutation, type MutationKey } from '@tanstack/react-query';
+import { useState } from 'react';
+
+declare module '@tanstack/react-query' {
+  interface Register {
+    mutationMeta: {
+      /** What the person did, and to which record. */
+      about?: string;
+      /** The server has replied: nothing of it is lost any more. */
+      replied?: boolean;
+      /** The server hasn't, and may have carried it out all the same. */
+      unanswered?: boolean;
+    };
+  }
+}
+
+/**
+ * The attempts of a write that have ended without an answer. They stay in the cache under its name for as long as the
+ * session: a form that is opened anew has to know of them.
+ */
+export function useUnanswered(name: MutationKey) {
+  const queryClient = useQueryClient();
+  // What is made new goes by its values, and those may have been changed since.
+  const [sentAs, setSentAs] = useState(name);
+  const isOwn = ({ meta, options }: Mutation) =>
+    meta?.unanswered === true && [name, sentAs].some((own) => hashKey(own) === hashKey(options.mutationKey ?? []));
+  const attempts = useMutationState({ filters: { predicate: isOwn }, select: (attempt) => attempt });
+  return {
+    /** When the last one ended, else 0. */
+    at: Math.max(0, ...attempts.map(({ state }) => state.submittedAt)),
+    /** Another attempt takes their place. */
+    replace: () => {
+      for (const attempt of attempts) queryClient.getMutationCache().remove(attempt);
+      setSentAs(name);
+    },
+  };
+}
