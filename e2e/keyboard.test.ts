@@ -28,6 +28,11 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   await page.locator('[aria-hidden=true] [role=link]').first().focus();
   await page.locator('h1:focus').waitFor();
 
+  // An order with more products than its card is wide.
+  const products = page.getByRole('group', { name: say('operations.picking.metric.products') }).first();
+  await products.press('ArrowRight');
+  await page.waitForFunction((strip) => strip!.scrollLeft > 0, await products.elementHandle());
+
   await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
   await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();
   await page.getByRole('tab', { name: say('tabs.me') }).press('Space');

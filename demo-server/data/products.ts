@@ -256,8 +256,8 @@ function createCatalogue(company: Company): Catalogue {
       code: `P${id}`,
       name,
       good,
-      // One in seven has no picture yet.
-      image: id % 7 !== 4 ? pictureOf(good) : '',
+      // One in eleven has no picture yet.
+      image: id % 11 ? pictureOf(good) : '',
       gallery: createGallery(id, good),
       category: productCategories[index]!,
       supplier: suppliers[offers[index]!.supplierId - 1]!,

@@ -55,8 +55,9 @@ export function SheetHeader({ title, description, closeLabel, onClose }: SheetHe
 
 /** What scrolls in a sheet, and the buttons below it. */
 export const sheetStyles = StyleSheet.create({
-  scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: Spacing.four },
+  // Its edge would cut off the ring around a focused field.
+  scroll: { flexGrow: 0, flexShrink: 1, margin: -Spacing.one },
+  content: { gap: Spacing.four, padding: Spacing.one },
   buttons: { flexDirection: 'row', gap: Spacing.two },
   button: { flex: 1 },
 });

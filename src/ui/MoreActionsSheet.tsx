@@ -25,7 +25,7 @@ export function MoreActionsSheet({ title, description, actions, visible, onClose
   return (
     <BottomSheet maxHeight={0.82} visible={visible} label={title} onClose={onClose} onClosed={takeChosen}>
       <SheetHeader title={title} description={description} onClose={onClose} />
-      <ScrollView style={sheetStyles.scroll} contentContainerStyle={styles.rows}>
+      <ScrollView style={sheetStyles.scroll} contentContainerStyle={[sheetStyles.content, styles.rows]}>
         {actions.map((action) => (
           <ActionRow
             key={action.id}

@@ -19,6 +19,7 @@ export function SidewaysRow({ contentContainerStyle, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginHorizontal: -Spacing.four },
-  content: { gap: Spacing.two, paddingHorizontal: Spacing.four },
+  // Above and below there is room for the ring around a focused control.
+  row: { flexGrow: 0, marginHorizontal: -Spacing.four, marginVertical: -Spacing.one },
+  content: { gap: Spacing.two, paddingHorizontal: Spacing.four, paddingVertical: Spacing.one },
 });

@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { OrderPreviewLine } from '@/frame/api/orders/orders';
 import { useI18n } from '@/i18n/i18n';
@@ -12,6 +13,12 @@ const size = 68;
 
 export function ProductPreviewStrip({ items }: { items: OrderPreviewLine[] }) {
   const { t } = useI18n();
+  const widths = useRef({ strip: 0, products: 0 });
+  const [scrolls, setScrolls] = useState(false);
+  const measure = (width: Partial<typeof widths.current>) => {
+    const { strip, products } = Object.assign(widths.current, width);
+    setScrolls(products > strip);
+  };
   if (items.length === 0) {
     return (
       <View style={styles.empty}>
@@ -22,7 +29,15 @@ export function ProductPreviewStrip({ items }: { items: OrderPreviewLine[] }) {
     );
   }
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+      onLayout={({ nativeEvent }) => measure({ strip: nativeEvent.layout.width })}
+      onContentSizeChange={(products) => measure({ products })}
+      // Nothing in it takes the focus, without which no key scrolls it.
+      {...(scrolls && { tabIndex: 0, role: 'group', 'aria-label': t('operations.picking.metric.products') })}
+    >
       {items.map((line, place) => (
         // The same product may stand in several lines.
         <Thumbnail key={place} line={line} />

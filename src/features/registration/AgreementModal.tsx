@@ -17,7 +17,7 @@ export function AgreementModal({ visible, agreement, onClose }: Props) {
   return (
     <BottomSheet visible={visible} label={title} onClose={onClose} maxHeight={0.94}>
       <SheetHeader title={title} closeLabel={t('auth.registration.modal.close')} onClose={onClose} />
-      <ScrollView style={sheetStyles.scroll}>
+      <ScrollView style={sheetStyles.scroll} contentContainerStyle={sheetStyles.content}>
         <AppText size="sm">{agreement?.content ?? ''}</AppText>
       </ScrollView>
     </BottomSheet>
