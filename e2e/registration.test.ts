@@ -77,5 +77,5 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   await page.getByRole('heading', { name: company }).waitFor();
   await visit.signIn(phone, 'qinghe2027', await field('auth.fields.tenantCode').inputValue());
   await visit.openMe();
-  await page.getByText(company).first().waitFor();
+  await page.getByText(company).filter({ visible: true }).waitFor();
 });
