@@ -52,7 +52,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   const openMap = button('details.delivery.navigation.map.amap');
   await openMap.waitFor();
   const [map] = await Promise.all([page.waitForEvent('popup'), openMap.click()]);
-  assert.match(map.url(), /keyword=Jl\.%20Contoh/);
+  assert.match(map.url(), /marker\?position=[\d.]+,-?[\d.]+&name=/);
   await map.close();
 
   const sent: string[] = [];

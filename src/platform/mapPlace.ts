@@ -9,10 +9,10 @@ export type MapLink = { map: 'amap' | 'baidu' | 'system'; url: string };
 
 const webMap = 'https://uri.amap.com';
 
-/** The page finds the place by its address, and goes on in the map's app where the phone has it. */
-export const webMapLink = ({ address }: MapPlace) =>
-  `${webMap}/search?keyword=${encodeURIComponent(address)}&callnative=1`;
-
 /** A page that shows one point, in GCJ-02 too. */
 export const webMarkerLink = ({ longitude, latitude }: NonNullable<MapPlace['point']>, name: string) =>
   `${webMap}/marker?position=${longitude},${latitude}&name=${encodeURIComponent(name)}`;
+
+/** The page shows the place, or looks for its address, and goes on in the map's app where the phone has it. */
+export const webMapLink = ({ address, label, point }: MapPlace) =>
+  `${point ? webMarkerLink(point, label) : `${webMap}/search?keyword=${encodeURIComponent(address)}`}&callnative=1`;

@@ -1,4 +1,5 @@
 import { Linking, Platform } from 'react-native';
+import { webMapLink } from './mapPlace';
 import { mapsTo } from './maps';
 
 const place = { address: 'Hafenstr. 1', label: 'Café (Süd)', point: { latitude: 31.2, longitude: 121.47 } };
@@ -25,4 +26,10 @@ test.each([
 
   canOpen.mockRejectedValue(new Error('The system refuses to say.'));
   expect((await mapsTo(target)).map(({ map }) => map)).toEqual(['system']);
+});
+
+test('a browser opens the customer’s point, not a search, where the point is known', () => {
+  expect(webMapLink(place)).toBe(
+    'https://uri.amap.com/marker?position=121.47,31.2&name=Caf%C3%A9%20(S%C3%BCd)&callnative=1',
+  );
 });

@@ -1,9 +1,9 @@
 import RefreshCw from 'lucide/dist/esm/icons/refresh-cw.mjs';
 import { useEffect, useEffectEvent, useRef, type CSSProperties, type ReactNode } from 'react';
-import { Animated, useWindowDimensions } from 'react-native';
+import { Animated } from 'react-native';
 import { IconDrawing } from './IconDrawing';
 import type { PullToRefreshProps, RefreshButtonProps } from './PullToRefresh';
-import { Colors, MaxContentWidth, Radius, Spacing, touchSize } from './theme';
+import { Colors, Radius, Spacing, touchSize } from './theme';
 
 /** The page follows half the way of the finger, and refreshes from this distance on: what Android does. */
 const resistance = 0.5;
@@ -77,11 +77,10 @@ function isAtTop(target: EventTarget | null, frame: Element): boolean {
   return true;
 }
 
-/** For mouse, keyboard and screen reader: beside the column where there is room, else in the space that ends the page. */
+/** For mouse, keyboard and screen reader, in the space that ends the page. */
 export function RefreshButton({ label, refreshing, onPress }: RefreshButtonProps) {
-  const beside = useWindowDimensions().width >= MaxContentWidth + 2 * (touchSize + Spacing.four);
   return (
-    <div style={beside ? styles.beside : styles.below}>
+    <div style={styles.place}>
       <button
         type="button"
         aria-label={label}
@@ -98,12 +97,8 @@ export function RefreshButton({ label, refreshing, onPress }: RefreshButtonProps
 
 const styles = {
   frame: { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 },
-  // Level with the top bar, then in sight while the page scrolls.
-  beside: { position: 'absolute', top: 14, bottom: 0, left: '100%' },
-  below: { position: 'absolute', bottom: Spacing.two, left: 0, right: 0, display: 'flex', justifyContent: 'center' },
+  place: { position: 'absolute', bottom: Spacing.two, left: 0, right: 0, display: 'flex', justifyContent: 'center' },
   button: {
-    position: 'sticky',
-    top: Spacing.two,
     display: 'flex',
     alignItems: 'center',
     justifyContent: 'center',

@@ -450,6 +450,17 @@ describe('the office', () => {
     expect(requests().filter(({ path }) => /delivery\/(tasks\/|drivers|vehicles)/.test(path))).toEqual([]);
   });
 
+  it('can make a new vehicle also while the fleet loads or can’t be read', async () => {
+    respond('/warehouse/delivery/vehicles', refusal(500, 'Busy'));
+    await openApp('/business/warehouse/delivery-vehicle', { permissions: ['*'] });
+    expect(screen.getByText('Loading business data')).toBeVisible();
+    expect(screen.getByRole('button', { name: 'New Vehicle' })).toBeVisible();
+    await pass(5000);
+    expect(screen.getByText('Busy')).toBeVisible();
+    await press('New Vehicle');
+    expect(screen.getByRole('button', { name: 'Save Resource' })).toBeVisible();
+  });
+
   it('finds a vehicle on a later page of the fleet, and saves it under the names that the server takes', async () => {
     const vehicle = { id: '51', plateNo: 'DEMO 151', code: 'V-51', name: 'Van', capacity: null, remark: 'Old' };
     respond('/warehouse/delivery/vehicles', ({ query }: { query: string }) =>

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { NoPermissionState } from '@/ui/EmptyState';
@@ -44,17 +44,13 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
       ) : 'Content' in open.task ? (
         <open.task.Content key={open.name} filter={filter} onPage={onPage} below={below} />
       ) : (
-        <TaskList
-          key={open.name}
-          path={[module, open.name]}
-          list={open.task}
-          filter={filter}
-          onPage={onPage}
-          below={below}
-        >
-          {BeforeRows ? <BeforeRows {...place} /> : null}
-          {open.task.beforeRows}
-        </TaskList>
+        <Fragment key={open.name}>
+          {open.task.top}
+          <TaskList path={[module, open.name]} list={open.task} filter={filter} onPage={onPage} below={below}>
+            {BeforeRows ? <BeforeRows {...place} /> : null}
+            {open.task.beforeRows}
+          </TaskList>
+        </Fragment>
       )}
     </>
   );

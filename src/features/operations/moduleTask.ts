@@ -25,6 +25,8 @@ type TaskTexts = {
 /** A task that is a list of records. */
 export type ListTask<Row extends object = object> = TaskTexts &
   ListDefinition<Row, TaskFilter> & {
+    /** Stands above the list, whatever becomes of that. */
+    top?: ReactNode;
     /** Stands between the list's title and its records. */
     beforeRows?: ReactNode;
   };

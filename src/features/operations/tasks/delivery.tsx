@@ -21,7 +21,7 @@ const resources = (
   empty: `operations.empty.warehouse.${name}`,
   request: ({ keyword }, paging) => deliveryResourceKinds[kind].list({ keyword: keyword.trim(), ...paging }),
   keyOf: (record) => record.id,
-  beforeRows: kind === 'driver' ? undefined : <NewDeliveryResourceCard kind={kind} />,
+  top: kind === 'driver' ? undefined : <NewDeliveryResourceCard kind={kind} />,
   card: (record) => <DeliveryResourceCard kind={kind} record={record} />,
 });
 
