@@ -72,7 +72,12 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     // Without one the lines keep theirs.
     if (!id) return form.change({ supplierId: undefined });
     const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {}, buyerRows);
-    form.change(({ buyerId: current }) => ({ supplierId: id, buyerId: itsBuyer ?? current, items: [] }));
+    form.change((draft) => ({
+      supplierId: id,
+      buyerId: itsBuyer ?? draft.buyerId,
+      // People close the list by a tap on what is chosen already.
+      items: id === draft.supplierId ? draft.items : [],
+    }));
   };
   const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
 
@@ -115,7 +120,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
               { value: 'temp', label: t('details.purchaseOperation.tab.temporaryPurchase') },
             ]}
             value={sourceType}
-            onChange={(next) => form.change({ sourceType: next, items: [] })}
+            onChange={(next) => form.change({ sourceType: next, items: next === sourceType ? items : [] })}
           />
         ) : null}
         {canViewSuppliers ? (

@@ -98,7 +98,7 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
                 active={id !== undefined && id === purchaseOrderId}
                 onPress={() => {
                   setPurchaseOrderId(id);
-                  form.change({ items: [] });
+                  form.change({ items: id === purchaseOrderId ? items : [] });
                 }}
               />
             );

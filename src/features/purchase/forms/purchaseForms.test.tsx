@@ -68,6 +68,11 @@ it('orders at the prices of the supplier that was chosen last, and says why it w
   respond('POST /purchase/orders', refusal(1400, 'Thistle Fisheries is closed.'));
   await openApp('/business/purchase/action/order', everything);
   await press('Add');
+  // What is chosen already, chosen again, changes nothing.
+  await press(/^Supplier/);
+  await press(/^Quince/);
+  await userEvent.press(screen.getByRole('tab', { name: 'Standard Purchase' }));
+  expect(screen.getByLabelText('Purchase Quantity')).toHaveDisplayValue('1');
   await press(/^Supplier/);
   await press(/^Thistle/);
   expect(field('Buyer')).toHaveTextContent(/Bo/);
@@ -133,6 +138,8 @@ it('sends goods back from where their order brought them, however late that is r
   await openApp('/business/purchase/action/return?purchaseOrderId=62', everything);
   expect(field('Return Warehouse')).toHaveTextContent(/North/);
   await press('Return');
+  await userEvent.press(screen.getByRole('radio', { name: /PO-62/ }));
+  expect(screen.getByLabelText('Return Quantity')).toHaveDisplayValue('0.1');
   await userEvent.press(screen.getByRole('radio', { name: /PO-61/ }));
   await pass(100);
   expect(field('Return Warehouse')).toHaveTextContent(/Harbour/);

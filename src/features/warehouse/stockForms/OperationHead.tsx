@@ -37,6 +37,8 @@ export function OperationHead({ kind, draft, warehouses, change }: Props) {
         options={options}
         value={warehouseId}
         onChange={(id) => {
+          // People close the list by a tap on what is chosen already.
+          if (id === warehouseId) return change({ warehouseId });
           // The lines were of the other warehouse's stock, and goods don't go to where they are.
           const target = id === toWarehouseId ? { toWarehouseId: undefined } : {};
           change({ warehouseId: id ?? undefined, items: [], ...target });

@@ -37,6 +37,11 @@ it('moves goods between two warehouses that are never the same', async () => {
   await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
   expect(screen.getByRole('button', { name: 'Added' })).toBeDisabled();
 
+  // Who has only looked closes the list so.
+  await press(/^Source Warehouse/);
+  await press(/^Harbour/);
+  expect(screen.getByRole('button', { name: 'Added' })).toBeDisabled();
+
   // The lines were of the other warehouse's stock.
   await press(/^Source Warehouse/);
   await press(/^North/);
