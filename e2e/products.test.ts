@@ -15,6 +15,9 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
   await field('details.productForm.field.productName').fill('Smyrna figs');
   await field('details.productForm.field.productCode').fill('FIG');
   await page.getByRole('link', { name: say('details.productForm.action.addSku') }).click();
+  // The new card stands below the screen, and comes into sight.
+  const newCode = await field('details.productForm.field.skuCode').nth(1).elementHandle();
+  await page.waitForFunction((input) => input!.getBoundingClientRect().bottom < innerHeight, newCode);
   const skus = [
     ['Loose', 'FIG-1', 'kg', '18.50'],
     ['Tray', 'FIG-2', 'tray', '64'],

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { productApi } from '@/frame/api/products/calls';
 import type { ProductCategoryRecord } from '@/frame/api/products/categories';
 import { outdatedByProduct, type ProductRecord, type ProductSaveBody } from '@/frame/api/products/products';
@@ -7,6 +7,7 @@ import { positiveId } from '@/frame/positiveId';
 import { uploadProductImage } from '@/frame/api/uploads';
 import { useI18n } from '@/i18n/i18n';
 import { notify } from '@/ui/dialogs';
+import { NewPart } from '@/ui/NewPart';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
 import { useForm } from '@/ui/useForm';
@@ -84,17 +85,22 @@ export function ProductForm({ productId, product, categories }: Props) {
           action={t('details.productForm.action.addSku')}
           onPress={() => change(({ skus }) => ({ skus: addSku(skus) }))}
         />
-        {values.skus.map((sku, place) => (
-          <SkuDraftCard
-            key={sku.key}
-            sku={sku}
-            place={place}
-            onChange={(next) => change(({ skus }) => ({ skus: changeSku(skus, sku.key, next) }))}
-            onRemove={
-              values.skus.length > 1 ? () => change(({ skus }) => ({ skus: removeSku(skus, sku.key) })) : undefined
-            }
-          />
-        ))}
+        {values.skus.map((sku, place) => {
+          const isAdded = filled.skus.every(({ key }) => key !== sku.key);
+          const Part = isAdded ? NewPart : Fragment;
+          return (
+            <Part key={sku.key}>
+              <SkuDraftCard
+                sku={sku}
+                place={place}
+                onChange={(next) => change(({ skus }) => ({ skus: changeSku(skus, sku.key, next) }))}
+                onRemove={
+                  values.skus.length > 1 ? () => change(({ skus }) => ({ skus: removeSku(skus, sku.key) })) : undefined
+                }
+              />
+            </Part>
+          );
+        })}
       </SentFields>
       <ProductSummaryCard
         draft={values}
