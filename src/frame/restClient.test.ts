@@ -92,8 +92,15 @@ describe('a reply', () => {
   it.each([
     ['the server’s reason', refusal(500, 'Out of stock'), { message: 'Out of stock', code: 500, status: 200 }, false],
     ['a reason of its own for none', refusal(500), { message: 'Business request failed', code: 500 }, false],
+    [
+      'the same for a record in its place',
+      text('{"code":500,"message":{"en":"No"}}'),
+      { message: 'Business request failed', code: 500 },
+      false,
+    ],
     ['the end of the session', refusal(1101, 'Expired'), { message: 'Expired', code: 1101, status: 200 }, true],
     ['HTTP 401', refusal(401, 'Who are you?', 401), { message: 'Who are you?', code: undefined, status: 401 }, true],
+    ['an HTTP failure that has no words', text('{"message":[{}]}', 404), { message: 'Request failed (404)' }, false],
     [
       'a page of a gateway',
       text('<html>', 502),

@@ -2,6 +2,7 @@ import { translateApp } from '@/i18n/i18n';
 import type { AppLocale } from '@/i18n/locales';
 import { appEnv } from './environment';
 import { replyText } from './replyText';
+import { display } from './values';
 
 /** What the client keeps between calls. */
 export type ApiRuntimeSession = {
@@ -98,7 +99,7 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
   if (!ok) {
     if (status === 401) runtime.onUnauthorized?.(token);
     const message = isRecord(reply) ? reply.message : undefined;
-    const text = String(message ?? translateApp('query.requestFailed', { status }));
+    const text = display(message, translateApp('query.requestFailed', { status }));
     const failure = new ApiError(text, { status, payload: reply });
     // From 502 on it is a gateway that speaks, and it doesn't know what the server has done. Below, a reply that isn't the
     // service's own comes from a step that broke, perhaps after the booking.
@@ -113,7 +114,7 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
   const code = Number(reply.code);
   if (code === successCode) return (reply.data ?? null) as T;
   if (sessionEndingCodes.includes(code)) runtime.onUnauthorized?.(token);
-  throw new ApiError(String(reply.message ?? translateApp('query.businessFailed')), { code, status, payload: reply });
+  throw new ApiError(display(reply.message, translateApp('query.businessFailed')), { code, status, payload: reply });
 }
 
 type Exchange = { ok: boolean; status: number; reply: unknown };

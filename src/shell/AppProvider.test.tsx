@@ -189,6 +189,7 @@ it('keeps a failure in its own page, with a way back and a second try over fresh
     act(() => router.push('/alarms/sale/5'));
     await pass(100);
     expect(screen.getByRole('heading', { name: 'App Runtime Error' })).toBeVisible();
+    expect(screen.getByText('The page failed to render. Please try again.')).toBeVisible();
   };
   await openRecord();
   await userEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -9,7 +9,7 @@ import { Colors, MaxContentWidth, Spacing } from '@/ui/theme';
 import { useGoBack } from '@/ui/useGoBack';
 
 /** Stands in place of what failed to draw. It comes with the sign-in screen, so it leaves the parts of pages out. */
-export function ErrorScreen({ error, retry, children }: ErrorBoundaryProps & { children?: ReactNode }) {
+export function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry'> & { children?: ReactNode }) {
   const { t } = useI18n();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
@@ -17,7 +17,7 @@ export function ErrorScreen({ error, retry, children }: ErrorBoundaryProps & { c
         {t('app.error.title')}
       </AppText>
       <AppText size="sm" color="secondary" align="center">
-        {error.message || t('app.error.description')}
+        {t('app.error.description')}
       </AppText>
       <Button onPress={() => void retry()}>{t('app.error.reload')}</Button>
       {children}
@@ -26,7 +26,7 @@ export function ErrorScreen({ error, retry, children }: ErrorBoundaryProps & { c
 }
 
 /** For one page of the signed-in area: the others stay as they are, with all that was typed there. */
-export function PageErrorScreen({ error, retry }: ErrorBoundaryProps) {
+export function PageErrorScreen({ retry }: ErrorBoundaryProps) {
   const { t } = useI18n();
   const queryClient = useQueryClient();
   const goBack = useGoBack();
@@ -36,7 +36,7 @@ export function PageErrorScreen({ error, retry }: ErrorBoundaryProps) {
     return retry();
   };
   return (
-    <ErrorScreen error={error} retry={readAnew}>
+    <ErrorScreen retry={readAnew}>
       <Button tone="ghost" onPress={goBack}>
         {t('common.back')}
       </Button>

@@ -29,7 +29,7 @@ export function StatusStep({ registration }: { registration: Registration }) {
           {application.companyName || form.companyName || t('auth.registration.summary.progressFallback')}
         </AppText>
         <AppText size="sm" color="secondary" align="center">
-          {application.message || t(description, { sla: display(options?.policy?.reviewSlaText) })}
+          {display(application.message, t(description, { sla: display(options?.policy?.reviewSlaText) }))}
         </AppText>
       </View>
       <View>
