@@ -25,5 +25,5 @@ export type FinanceReceiptDraft = {
 /** What the server booked it under, if it says so. */
 export type ReceiptReply = { receiptNo?: Text; paymentNo?: Text; billNo?: Text } | null;
 
-/** What changes when money comes in or goes out, or a customer's balance is corrected. */
-export const outdatedByPayment = keysOf('finance', 'orders', 'purchase', 'customers', 'workbench');
+/** What changes when money comes in or goes out, or a customer's balance is corrected. The driver's day shows it, too. */
+export const outdatedByPayment = keysOf('finance', 'orders', 'purchase', 'customers', 'warehouse', 'workbench');
