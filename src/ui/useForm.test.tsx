@@ -1,12 +1,13 @@
 import { onlineManager, queryOptions } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
+import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 import { uploadCommonImage } from '@/frame/api/uploads';
 import { apiRequest } from '@/frame/restClient';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { PhotoField } from './PhotoField';
 import { RecordScreen } from './RecordScreen';
@@ -22,6 +23,8 @@ jest.mock('@/platform/photoLibrary');
 type Parcel = { weight?: string };
 const parcel = queryOptions({ queryKey: ['orders', 'parcel'], queryFn: () => apiRequest<Parcel>('/parcel') });
 
+let opensOffline: boolean;
+
 /** Weighs a parcel and takes photos of it; one stays here for the next weight. */
 function ParcelForm() {
   const {
@@ -32,6 +35,7 @@ function ParcelForm() {
     id: 1,
     read: parcel,
     writes: ['parcel'],
+    opensOffline,
     rights: [],
     texts: { noRight: 'common.emptyTitle', noRecord: 'common.emptyTitle' },
     page: '/settings',
@@ -102,6 +106,7 @@ const saves = () => requests('/parcel/weight').map(({ body }) => body);
 
 const open = () => openApp('/order/1', {}, { '(app)/order/[id]': ParcelForm });
 beforeEach(() => {
+  opensOffline = false;
   respond('/parcel', { weight: '2' });
   respond('/parcel/weight', null);
 });
@@ -120,6 +125,26 @@ it('has no save before the record is there, and keeps what is typed when that fa
   await refresh();
   expect(screen.getByLabelText('Weight')).toHaveDisplayValue('3');
   expect(screen.getByRole('button', { name: 'Save weight' })).toBeEnabled();
+});
+
+it.each([
+  ['what a colleague has saved a moment ago', false, true, '5'],
+  ['nothing without a network, where it would write an old copy back', false, false, undefined],
+  ['the copy, where it sends only what is typed', true, false, '2'],
+])('is filled with %s', async (_, opens, online, weight) => {
+  await open();
+  await pass(1000);
+  await press('Back');
+  opensOffline = opens;
+  respond('/parcel', { weight: '5' });
+  if (!online) await reportNetwork({ isConnected: false });
+  act(() => router.push('/order/1'));
+  await pass(100);
+  expect(screen.queryByLabelText('Weight')?.props.value).toBe(weight);
+  if (online) return;
+  respond('/auth/captcha/public-key', {});
+  await press('Check again');
+  expect(screen.getByLabelText('Weight')).toHaveDisplayValue('5');
 });
 
 it('tells after the question what a late rule finds, beside the button', async () => {

@@ -10,14 +10,19 @@ export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus
 /**
  * The read that fills a form, for `loadStateOf` and `.data`. A form saves the whole record, so an old one from the
  * cache would undo what colleagues have changed since, and one from before the person's own last save would undo that:
- * it counts as loading until the server has been asked again and no write runs whose name begins with `writes`.
- * What was given once stays, whatever later reads bring. A form for another record needs another `key`.
+ * it counts as loading until the server has been asked again and no write runs whose name begins with `writes`. Its
+ * `staleTime` has to be 0, or a copy of a moment ago counts as new. With `opensOffline` a copy has to do where there is no
+ * network. What was given once stays, whatever later reads bring. A form for another record needs another `key`.
  */
-export function useFreshRecord<Row>(query: UseQueryResult<Row>, writes: MutationKey): FreshRecord<Row> {
+export function useFreshRecord<Row>(
+  query: UseQueryResult<Row>,
+  writes: MutationKey,
+  opensOffline = false,
+): FreshRecord<Row> {
   const { status, fetchStatus, error, refetch, dataUpdatedAt } = query;
   const writing = useIsMutating({ mutationKey: writes }) > 0;
   const [given, setGiven] = useState<{ data: Row; dataUpdatedAt: number }>();
-  const settled = !writing && (fetchStatus === 'idle' || !query.isStale);
+  const settled = !writing && (fetchStatus === 'idle' || (opensOffline && fetchStatus === 'paused'));
   if (!given && status === 'success' && query.isEnabled && settled) setGiven({ data: query.data, dataUpdatedAt });
 
   if (given) return { status: 'success', fetchStatus: 'idle', error: null, refetch, ...given };

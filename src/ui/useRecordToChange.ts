@@ -11,6 +11,8 @@ type Options<Row, Key extends QueryKey> = {
   read: UseQueryOptions<Row, Error, Row, Key>;
   /** How the names of all writes to it begin: the form waits for those that still run. */
   writes: MutationKey;
+  /** Only what is typed into the form is sent, not the whole record. So it also opens where there is no network. */
+  opensOffline?: boolean;
   /** Each of them is needed. */
   rights: readonly PermissionCode[];
   /** Said without the rights, and where the address names no record. */
@@ -26,13 +28,13 @@ type Options<Row, Key extends QueryKey> = {
  * server has been asked for it anew, and no later failure takes them away.
  */
 export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Row, Key>) {
-  const { id, read, writes, rights, texts, page, list } = options;
+  const { id, read, writes, opensOffline, rights, texts, page, list } = options;
   const router = useRouter();
   const refusal = useRecordRefusal(useCanAccessAll(rights), id ?? Infinity, texts);
   const enabled = !refusal;
   const isNew = id === undefined;
-  const latest = useQuery({ ...read, enabled: enabled && !isNew });
-  const first = useFreshRecord(latest, writes);
+  const latest = useQuery({ ...read, staleTime: 0, enabled: enabled && !isNew });
+  const first = useFreshRecord(latest, writes, opensOffline);
   // What is gone meanwhile leaves the form in sight: the server says so to a save.
   const query = {
     ...first,

@@ -15,7 +15,7 @@ export function ImageManagerScreen({ productId }: { productId: number }) {
     noRecord: 'details.productMaintenance.empty.productImageNotFound',
     reason: 'address',
   });
-  const images = useQuery({ ...productImages(productId), enabled: !refusal });
+  const images = useQuery({ ...productImages(productId), staleTime: 0, enabled: !refusal });
   // Each change writes the whole gallery back.
   const opened = useFreshRecord(images, ['product-images', productId]);
 

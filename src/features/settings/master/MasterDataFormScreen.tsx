@@ -30,8 +30,7 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
   const page: Href = isNew ? list : { pathname: '/(app)/business-settings/[mode]/[id]', params: { mode: kind, id } };
   const { screen, filled, back } = useRecordToChange({
     id,
-    // Also a copy of a moment ago would write back what a colleague has just changed.
-    read: { ...masterDataDetail(kind, id ?? 0), staleTime: 0 },
+    read: masterDataDetail(kind, id ?? 0),
     writes: ['master-data', kind, id],
     rights: [isNew ? create : update],
     texts: {

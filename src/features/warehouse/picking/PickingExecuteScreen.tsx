@@ -21,6 +21,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
     id,
     read: pickingTaskDetail(id),
     writes: ['picking-task', id],
+    opensOffline: true,
     rights: [Permissions.warehousePickingView, Permissions.warehousePickingComplete],
     texts: { noRight: 'details.picking.permission.execute', noRecord: 'details.picking.empty.invalidId' },
     page: { pathname: '/(app)/picking/[id]', params: { id } },

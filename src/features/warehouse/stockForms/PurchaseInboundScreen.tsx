@@ -48,6 +48,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     id: purchaseOrderId,
     read: purchaseOrderDetail(purchaseOrderId),
     writes: ['purchase-order', purchaseOrderId],
+    opensOffline: true,
     rights: [Permissions.purchaseOrderView, Permissions.stockInboundCreate, Permissions.warehouseView],
     texts: {
       noRight: !canView

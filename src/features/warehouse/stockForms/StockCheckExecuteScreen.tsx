@@ -25,6 +25,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
     id,
     read: stockDocumentDetail('check', id),
     writes: ['stock-document', 'check', id],
+    opensOffline: true,
     rights: [Permissions.stockCheckView, Permissions.stockCheckComplete],
     texts: {
       noRight: 'details.stockCheckExecute.permission.execute',
