@@ -34,6 +34,8 @@ export type WriteOptions<Body, Result> = {
   refresh?: QueryKey[];
   /** Of it, what isn't read again before the next visit: a record that the write ends. */
   outdate?: QueryKey[];
+  /** A refusal, too, says that it is out of date: somebody else was first. */
+  refreshRefused?: boolean;
   /** What to tell once the screens show the change, wherever the person is by then. */
   success?: Notice | ((result: Result) => Notice);
   /** Follows the report in any case. */
@@ -187,6 +189,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       }
       setError(failure);
       setSent(false);
+      if (options.refreshRefused && onlineManager.isOnline()) void showChange(refresh, outdate);
       const { failureInDialog, failure: told } = options;
       const seen = !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {

@@ -129,12 +129,16 @@ describe('a receipt', () => {
     expect(app.getPathname()).toBe('/finance/balance-debt');
   });
 
-  test('that is refused says why and keeps what was typed, and so does one without a network', async () => {
-    respond(`${debts}/7/pay`, refusal(1400, 'The balance is too low.'));
+  test('that is refused says why, shows what is open now and keeps what was typed; so does one without a network', async () => {
+    respond(`${debts}/7/pay`, () => {
+      respond(debts, { items: [{ ...debt, balanceDebt: 72 }] });
+      return refusal(1400, 'Somebody else was first.')();
+    });
     await open('/finance/receipt/balanceDebt/7');
     await type('Entered Amount', '70');
     await submit();
-    expect(screen.getByRole('alert')).toHaveTextContent('The balance is too low.');
+    expect(screen.getByRole('alert')).toHaveTextContent('Somebody else was first.');
+    expect(screen.getAllByText('¥\u00A072.00')[0]).toBeVisible();
 
     act(() => onlineManager.setOnline(false));
     await submit();

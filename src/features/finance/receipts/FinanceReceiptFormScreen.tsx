@@ -89,6 +89,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
     run: (body) => kind.pay(id, body, item),
     onlineOnly: true,
     refresh: outdatedByPayment,
+    refreshRefused: true,
     success: (reply) => {
       const no = display(firstPresent(reply ?? {}, 'receiptNo', 'paymentNo', 'billNo'), '');
       return {
