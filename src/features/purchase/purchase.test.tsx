@@ -210,6 +210,12 @@ describe('a purchase task', () => {
     expect(screen.getByText('Current purchase quantity for Tea cannot exceed remaining quantity 6')).toBeVisible();
     type('Current Purchase Quantity', 'six');
     expect(screen.getByText('Enter a valid non-negative number\nTea')).toBeVisible();
+    type('Current Purchase Quantity', '');
+    type('Current Purchase Quantity', '5', 1);
+    type('Purchase Price', '2', 1);
+    expect(button('Generate Order')).toBeDisabled();
+    expect(screen.getByText(/^Enter supplier, .* Salt$/)).toBeVisible();
+
     type('Current Purchase Quantity', '6');
     type('Purchase Price', '0');
     type('Current Purchase Quantity', '9', 1);

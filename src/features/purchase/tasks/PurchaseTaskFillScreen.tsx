@@ -18,7 +18,16 @@ import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { FillLineCard } from './FillLineCard';
 import { PurchaseTaskHead } from './PurchaseTaskDetailScreen';
-import { filledLines, fillItems, fillProblem, isReady, type FillEdits, type LineFill } from './taskFill';
+import {
+  filledLines,
+  fillItems,
+  fillProblem,
+  generationProblem,
+  isPriced,
+  isReady,
+  type FillEdits,
+  type LineFill,
+} from './taskFill';
 
 /** Where a buyer settles from whom and at what price each line is purchased, and makes purchase orders of it. */
 export function PurchaseTaskFillScreen({ id }: { id: number }) {
@@ -61,11 +70,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       cancelLabel: t('details.common.review'),
     }),
     // A line that can't be read stops all of them: nobody would miss it among the orders.
-    lateCheck: (values) => {
-      const lines = linesOf(values);
-      const needsLine = lines.some(isReady) ? undefined : { title: t('details.purchaseTask.validation.needReadyItem') };
-      return fillProblem(lines, t) ?? needsLine;
-    },
+    lateCheck: (values) => generationProblem(linesOf(values), t),
     body: (values) => fillItems(linesOf(values).filter(isReady)),
     name: ['purchase-task', id, 'generate'],
     about: [t('details.purchaseTask.title.generate'), task.taskNo],
@@ -113,7 +118,8 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
   const changeLine = (lineId: number, fill: Partial<LineFill>) =>
     change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
   const lines = isPurchaseTaskPending(task) ? linesOf(values) : [];
-  const problem = fillProblem(lines, t);
+  // That no line is ready is no news to who has just begun.
+  const problem = (canGenerate && lines.some(isPriced) ? generationProblem : fillProblem)(lines, t);
   const wrong = problem && joinedTexts('\n', problem.title, problem.message);
   const saveButton = {
     form: save,

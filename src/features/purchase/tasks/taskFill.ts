@@ -41,12 +41,15 @@ export const filledLines = (task: PurchaseTaskRecord, edits: FillEdits): FilledL
     return lineId ? [{ lineId, line, fill: lineFill(line, edits[lineId]) }] : [];
   });
 
-/** Has all that a purchase order needs. A price of 0 is one, too. */
-export function isReady({ line, fill }: FilledLine): boolean {
+/** How much is purchased, and at what price, is settled. A price of 0 is one, too. */
+export function isPriced({ line, fill }: FilledLine): boolean {
   const count = readNumber(fill.purchaseQuantity) ?? 0;
   const price = readNumber(fill.purchasePrice) ?? NaN;
-  return fill.supplierId !== undefined && count > 0 && count <= quantityToPurchase(line) && price >= 0;
+  return count > 0 && count <= quantityToPurchase(line) && price >= 0;
 }
+
+/** Has all that a purchase order needs. */
+export const isReady = (line: FilledLine) => line.fill.supplierId !== undefined && isPriced(line);
 
 const isAmount = (typed: number | null) => !isUnreadable(typed) && (typed ?? 0) >= 0;
 
@@ -55,13 +58,16 @@ export function fillFaults(line: PurchaseTaskLine, fill: LineFill, t: Translate)
   const product = display(line.productName);
   const count = readNumber(fill.purchaseQuantity);
   const left = quantityToPurchase(line);
-  const noAmount: Notice = { title: t('details.purchaseTask.validation.nonNegativeNumber'), message: product };
-  const tooMany: Notice = {
+  const noAmount = (): Notice => ({
+    title: t('details.purchaseTask.validation.nonNegativeNumber'),
+    message: product,
+  });
+  const tooMany = (): Notice => ({
     title: t('details.purchaseTask.validation.quantityExceeded', { product, quantity: exactQuantity(left) }),
-  };
+  });
   return {
-    purchasePrice: isAmount(readNumber(fill.purchasePrice)) ? undefined : noAmount,
-    purchaseQuantity: !isAmount(count) ? noAmount : (count ?? 0) > left ? tooMany : undefined,
+    purchasePrice: isAmount(readNumber(fill.purchasePrice)) ? undefined : noAmount(),
+    purchaseQuantity: !isAmount(count) ? noAmount() : (count ?? 0) > left ? tooMany() : undefined,
   };
 }
 
@@ -74,6 +80,14 @@ export function fillProblem(lines: readonly FilledLine[], t: Translate): Notice 
     if (fault) return fault;
   }
   return undefined;
+}
+
+/** The same for purchase orders: one line must be ready. It names the one that lacks its supplier only. */
+export function generationProblem(lines: readonly FilledLine[], t: Translate): Notice | undefined {
+  const problem = fillProblem(lines, t);
+  if (problem || lines.some(isReady)) return problem;
+  const nearest = lines.find(isPriced)?.line.productName;
+  return { title: t('details.purchaseTask.validation.needReadyItem'), message: display(nearest, '') };
 }
 
 /** Every line is sent, also an empty one: that clears what an earlier fill has left. */

@@ -88,6 +88,15 @@ it('takes the goods where the person has seen that they go, whatever warehouses 
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
 });
 
+it('names what a new check counts as gone', async () => {
+  respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
+  await openApp('/business/warehouse/action/check', everything);
+  await press('Add');
+  await userEvent.clear(screen.getByLabelText('Actual Quantity'));
+  await press('Submit Stock Check');
+  expect(alerts()).toEqual([['Submit Stock Check', expect.stringMatching(/Cheese · C: 3 → 0$/)]]);
+});
+
 it.each([
   ['erp:stock-check:view', 'This account cannot create this warehouse operation.'],
   ['erp:stock-check:create', 'This account cannot select products for this operation.'],
