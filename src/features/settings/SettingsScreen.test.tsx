@@ -61,22 +61,30 @@ describe('signing out', () => {
     await userEvent.press(screen.getByRole('button', { name: 'Back' }));
     await userEvent.press(screen.getByRole('button', { name: 'Logout' }));
     expect(alerts()).toEqual([
-      ['Discard unsaved changes?', 'This page has unsaved content. It cannot be recovered after you leave.'],
+      ['Logout', 'The server hasn’t confirmed the following yet. If you sign out now, it may be lost:\nProfile'],
     ]);
   });
 
   it.each([
-    ['hears of it', {}, 100],
-    ['refuses', refusal(500, 'Busy'), 100],
-    ['is out of reach', () => Promise.reject(new TypeError('Network request failed')), 100],
-    ['never answers', () => new Promise(() => undefined), 5000],
-  ])('ends on the sign-in screen when the server %s', async (_, reply, milliseconds) => {
+    ['hears of it', {}],
+    ['refuses', refusal(500, 'Busy')],
+    ['is out of reach', () => Promise.reject(new TypeError('Network request failed'))],
+  ])('ends on the sign-in screen when the server %s', async (_, reply) => {
     respond('/account/logout', reply);
     await ask();
     await answerAlert('Logout');
-    await pass(milliseconds);
+    await pass(100);
     expect(isSignedOut()).toBe(true);
     expect(requests('/account/logout')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
     expect(useSessionStore.getState()).toMatchObject({ token: null, account: null, permissions: [] });
+  });
+
+  it('is busy for some seconds while the server doesn’t answer, and then done', async () => {
+    respond('/account/logout', () => new Promise(() => undefined));
+    await ask();
+    await answerAlert('Logout');
+    expect(screen.getByRole('button', { name: 'Logout' })).toBeBusy();
+    await pass(5000);
+    expect(isSignedOut()).toBe(true);
   });
 });

@@ -1,10 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import ChevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
 import KeyRound from 'lucide/dist/esm/icons/key-round.mjs';
 import LogOut from 'lucide/dist/esm/icons/log-out.mjs';
 import UserRound from 'lucide/dist/esm/icons/user-round.mjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -13,22 +12,20 @@ import { Pill } from '@/ui/Pill';
 import { RowGroup } from '@/ui/RowGroup';
 import { Screen } from '@/ui/Screen';
 import { Colors, Spacing, touchSize, widthForText } from '@/ui/theme';
-import { useWaitingWrites } from '@/ui/useWaitingWrites';
 import { TabHeader } from '../workbench/TabHeader';
 import { useWorkbench } from '../workbench/useWorkbench';
 import { Avatar } from './Avatar';
 import { profileFacts } from './profileCard';
 import { panelAddress, type SettingPanel } from './settingPanels';
 import { SettingSection } from './SettingSection';
-import { handleLogout } from './signOut';
+import { useLogout } from './useLogout';
 
 export function SettingsScreen() {
   const { t } = useI18n();
   const { account, tenant } = useSessionStore();
   const { name, roleBadge, roleSummary, tenantLine } = profileFacts(account, tenant, t);
   const workbench = useWorkbench();
-  const waitingWrites = useWaitingWrites();
-  const queryClient = useQueryClient();
+  const logout = useLogout();
   const open = (panel: SettingPanel) => () => router.push(panelAddress(panel));
 
   return (
@@ -69,7 +66,8 @@ export function SettingsScreen() {
             Icon={LogOut}
             label={t('settings.actions.logout')}
             danger
-            onPress={() => handleLogout(waitingWrites, queryClient)}
+            busy={logout.running}
+            onPress={logout.start}
           />
         </View>
       </RowGroup>
@@ -80,17 +78,20 @@ export function SettingsScreen() {
   );
 }
 
-type ActionProps = { Icon: IconShape; label: string; danger?: boolean; onPress: () => void };
+type ActionProps = { Icon: IconShape; label: string; danger?: boolean; busy?: boolean; onPress: () => void };
 
-function ProfileAction({ Icon, label, danger = false, onPress }: ActionProps) {
+function ProfileAction({ Icon, label, danger = false, busy = false, onPress }: ActionProps) {
+  const color = danger ? Colors.light.danger : Colors.light.accent;
   return (
     <Pressable
       role="button"
       aria-label={label}
+      aria-busy={busy}
+      disabled={busy}
       onPress={onPress}
       style={({ pressed }) => [styles.action, { minWidth: widthForText(88) }, pressed && styles.pressed]}
     >
-      <IconDrawing of={Icon} color={danger ? Colors.light.danger : Colors.light.accent} size={16} />
+      {busy ? <ActivityIndicator size={16} color={color} /> : <IconDrawing of={Icon} color={color} size={16} />}
       <AppText size="xs" weight="semibold" color={danger ? 'danger' : 'accent'} numberOfLines={1}>
         {label}
       </AppText>
