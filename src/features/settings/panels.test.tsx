@@ -135,9 +135,7 @@ describe('the password', () => {
     respond('/account/password', refusal(500, undefined, 504));
     fill('old', 'secret', 'secret');
     await press('Change Password');
-    expect(screen.getByRole('alert')).toHaveTextContent(
-      /If it refuses the current one now, the new one is already valid/,
-    );
+    expect(screen.getByRole('alert')).toHaveTextContent(/if the current one is refused, the new one is valid/);
     expect(alerts()).toEqual([]);
     expect(screen.getByRole('button', { name: 'Change Password' })).toBeEnabled();
   });
