@@ -60,5 +60,6 @@ journey('a sales person looks a customer up, decides on applications and answers
   // Whoever was taken on can order at once.
   await visit.open('/order/create');
   await button('orders.form.field.customer').click();
+  await field('common.search').fill('zaun');
   await page.getByText('Gasthaus Zaunkönig', { exact: true }).click();
 });

@@ -23,6 +23,7 @@ for (const { username, nickname, roles } of people) {
     await page.getByText(nickname, { exact: true }).waitFor();
     await page
       .getByText(roles[0]?.name[visitor.locale] ?? say('settings.profile.staff'), { exact: true })
+      .filter({ visible: true })
       .first()
       .waitFor();
 
