@@ -14,51 +14,63 @@ import { Spacing } from './theme';
 export type OfferedAction = {
   id: string;
   label: string;
-  /** Its name in a bar where it isn't the first. */
+  /** Its name in a bar where another one leads. */
   shortLabel?: string;
   Icon?: IconShape;
-  /** Without one, the first of a bar is filled in the main colour, and the others are outlined. */
+  /** Without one, the action that leads a bar is filled in the main colour, and the others are outlined. */
   tone?: ButtonTone;
   /** Needed less often: stands under More, unless it is the first. */
   underMore?: boolean;
   /** Shown all the same: its label says why it can't be done. */
   disabled?: boolean;
+  /** Has to wait a moment, and looks no different afterwards. */
+  locked?: boolean;
   loading?: boolean;
   onPress: () => void;
 };
 
 type Props = { actions: OfferedAction[]; moreTitle?: string };
 
-/** The actions side by side. A More shares a row with the first of them, and the others stand below these two. */
+/**
+ * The actions side by side. The first that can be done leads: a More shares a row with it, and the others stand around
+ * these two. What can't be done keeps its place among them, but is never the widest.
+ */
 export function ActionBar({ actions, moreTitle }: Props) {
   const { t } = useI18n();
   const [moreVisible, setMoreVisible] = useState(false);
-  const [first, ...others] = actions;
-  if (!first) return null;
-  const more = others.filter(({ underMore }) => underMore);
-  const beside = others.filter(({ underMore }) => !underMore);
+  const shown = actions.filter(({ underMore }, place) => place === 0 || !underMore);
+  const more = actions.filter((action) => !shown.includes(action));
+  const lead = shown.find(({ disabled }) => !disabled) ?? shown[0];
+  if (!lead) return null;
   const hasMore = more.length > 0;
   // Of three or more, the last one would often fill a row by itself.
   const place = hasMore || actions.length < 3 ? styles.filling : styles.fitting;
   const size = actions.length < 3 ? 'md' : 'sm';
-
   return (
     <>
       <DetailActionBar>
         <View style={styles.actions}>
-          {hasMore ? (
-            <View style={styles.first}>
-              <ActionButton action={first} size="md" style={place} />
-              <Button tone="ghost" Icon={Ellipsis} iconOnly onPress={() => setMoreVisible(true)}>
-                {t('details.order.action.more')}
-              </Button>
-            </View>
-          ) : (
-            <ActionButton action={first} size={size} style={place} />
-          )}
-          {beside.map(({ label, shortLabel = label, tone = 'ghost', ...action }) => (
-            <ActionButton key={action.id} action={{ ...action, label: shortLabel, tone }} size={size} style={place} />
-          ))}
+          {shown.map((action) => {
+            const leads = action === lead;
+            const { id, label, shortLabel = label, tone = 'ghost', disabled } = action;
+            const button = (
+              <ActionButton
+                key={id}
+                action={leads ? action : { ...action, label: shortLabel, tone }}
+                size={disabled ? 'sm' : leads && hasMore ? 'md' : size}
+                style={disabled ? styles.fitting : place}
+              />
+            );
+            if (!leads || !hasMore) return button;
+            return (
+              <View key={id} style={styles.lead}>
+                {button}
+                <Button tone="ghost" Icon={Ellipsis} iconOnly onPress={() => setMoreVisible(true)}>
+                  {t('details.order.action.more')}
+                </Button>
+              </View>
+            );
+          })}
         </View>
       </DetailActionBar>
       <MoreActionsSheet
@@ -95,11 +107,19 @@ export function ActionCard({ title, description, actions }: CardProps) {
 type ButtonProps = { action: OfferedAction; size: 'md' | 'sm'; style: ViewStyle };
 
 function ActionButton({ action, size, style }: ButtonProps) {
-  const { label, Icon, tone, disabled, loading, onPress } = action;
+  const { label, Icon, tone, disabled, locked, loading, onPress } = action;
   // A small one has room for its words only.
   const drawn = size === 'md' ? Icon : undefined;
   return (
-    <Button tone={tone} size={size} Icon={drawn} disabled={disabled} loading={loading} onPress={onPress} style={style}>
+    <Button
+      tone={tone}
+      size={size}
+      Icon={drawn}
+      disabled={disabled || locked}
+      loading={loading}
+      onPress={onPress}
+      style={style}
+    >
       {label}
     </Button>
   );
@@ -116,7 +136,7 @@ const styles = StyleSheet.create({
     gap: Spacing.two,
   },
   inCard: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.two },
-  first: { width: '100%', flexDirection: 'row', gap: Spacing.two },
+  lead: { width: '100%', flexDirection: 'row', justifyContent: 'flex-end', gap: Spacing.two },
   filling: { flexGrow: 1, flexShrink: 1 },
   fitting: { flexShrink: 1 },
 });

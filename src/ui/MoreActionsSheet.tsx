@@ -48,9 +48,9 @@ const rowColors: Partial<Record<ButtonTone, 'danger' | 'success'>> = {
   successOutline: 'success',
 };
 
-function ActionRow({ label, Icon, tone = 'primary', disabled, loading, onPress }: OfferedAction) {
+function ActionRow({ label, Icon, tone = 'primary', disabled, locked, loading, onPress }: OfferedAction) {
   const color = rowColors[tone] ?? 'accent';
-  const idle = disabled || loading;
+  const idle = disabled || locked || loading;
   return (
     <Pressable
       role="button"

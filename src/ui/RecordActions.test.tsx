@@ -1,10 +1,11 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { apiRequest } from '@/frame/restClient';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
+import { ActionBar } from './ActionBar';
 import { RecordActions } from './RecordActions';
 
 const call = (name: string) => () => apiRequest(`/gates/1/${name}`, { method: 'POST' });
@@ -56,6 +57,17 @@ it.each([
   await press('More');
   await press('To the language');
   expect(screen.getByText('Display Language')).toBeVisible();
+});
+
+it('leads with the first action that can be done', async () => {
+  const actions = [
+    { id: 'return', label: 'Nothing to return', disabled: true },
+    { id: 'print', label: 'Print' },
+    { id: 'remark', label: 'Remark', underMore: true },
+  ];
+  render(<ActionBar actions={actions.map((action) => ({ ...action, onPress: () => {} }))} />);
+  const labels = screen.getAllByRole('button').map((shown) => shown.props.accessibilityLabel);
+  expect(labels).toEqual(['Nothing to return', 'Print', 'More']);
 });
 
 it('lets the writes wait for each other, and keeps their failures apart', async () => {

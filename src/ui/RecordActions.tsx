@@ -11,7 +11,7 @@ import { useWrite, type WriteOptions } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
 
 /** One thing that can be done with a record. */
-type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'loading' | 'onPress'> & {
+type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'locked' | 'loading' | 'onPress'> & {
   /** Who doesn't have it never sees the action. */
   right?: PermissionCode;
   /** Whether the state of the record allows it. */
@@ -76,7 +76,7 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
   const offered = all
     .filter(({ right, offered = true }) => offered && isPermitted(granted, right ? [right] : []))
     .filter(({ href, write }) => href || write)
-    .map(({ id, href, write, waitsFor, disabled, ...look }) => {
+    .map(({ id, href, write, waitsFor, ...look }) => {
       const writeName = writeNameOf(id);
       const locks = waitsFor?.map(writeNameOf) ?? (write ? running : []);
       // Where several actions share the write, only the one that was taken is busy.
@@ -84,7 +84,7 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
       return {
         ...look,
         id,
-        disabled: refreshing || disabled || running.some((name) => locks.includes(name)),
+        locked: refreshing || running.some((name) => locks.includes(name)),
         loading: !!write && running.includes(writeName) && !takenByOther,
         onPress: () => {
           if (href) return router.push(href);
