@@ -106,6 +106,8 @@ it('is filled from the order as it stands now, and then left to the person', asy
   await refresh();
   expect(screen.getByText('Delivery details cannot be edited in the current order state.')).toBeVisible();
   expect(screen.queryByText('Save Delivery Details')).toBeNull();
+  await press('Back');
+  expect(alerts()).toEqual([]);
 });
 
 it('keeps what was typed when it can’t be sent or is refused', async () => {

@@ -25,6 +25,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
   const editable = orderActionRules.address(latest ?? {});
   const form = useForm({
     filled: addressDraft(filled ?? {}),
+    begun: (_, changed) => changed && editable,
     check: (draft) => addressProblem(draft, t),
     question: {
       title: t('orders.operation.confirm.addressTitle'),

@@ -44,9 +44,11 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
     { field: 'routeId', label: 'orders.operation.field.route', list: routes, kind: 'route' },
   ] as const;
 
+  const isOpen = orderActionRules.outbound(latest ?? {});
   const warehouseId = (draft: OutboundDraft) => listedWarehouseId(warehouses.data, draft);
   const form = useForm({
     filled: outboundDraft(filled ?? {}),
+    begun: (_, changed) => changed && isOpen,
     check: (draft) =>
       warehouseId(draft)
         ? undefined
@@ -79,7 +81,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   });
 
   // Once it is gone it can't go again; what was sent stays in sight under the report.
-  const allowed = orderActionRules.outbound(latest ?? {}) || form.sent;
+  const allowed = isOpen || form.sent;
   const ready = warehouseId(form.values) && lists.every((list) => list.data !== undefined || !list.isEnabled);
 
   return (

@@ -43,7 +43,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
 
   const form = useForm({
     filled: emptyReturn,
-    begun: isReturnBegun,
+    begun: (draft) => !cancelled && isReturnBegun(draft),
     check: (draft) => returnProblem(lines, draft, t),
     question: (draft) => {
       const { items } = returnRequest(orderId, lines, draft);

@@ -31,6 +31,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
 
   const form = useForm({
     filled: { typed: {} as TypedQuantities },
+    begun: (_, changed) => changed && isPickable(latest ?? {}),
     question: ({ typed }) => ({
       title: t('details.picking.title.confirmComplete'),
       message: namingZeros(t('details.picking.confirm.completeDescription'), linesOf(typed), t),

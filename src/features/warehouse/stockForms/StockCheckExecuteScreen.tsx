@@ -38,6 +38,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
 
   const form = useForm({
     filled: { typed: {} as TypedCounts },
+    begun: (_, changed) => changed && isStockCheckPending(latest ?? {}),
     question: ({ typed }) => ({
       title: t('details.stockCheckExecute.title.complete'),
       message: namingZeros(t('details.stockCheckExecute.confirm.description'), countable(linesOf(typed)), t),

@@ -232,11 +232,17 @@ describe('a stock check', () => {
     expect(alerts()).toEqual([['Complete Stock Check', expect.stringMatching(/\?\n\nBeans · B · L1: 187.50 → 0$/)]]);
   });
 
-  it('that is closed, or has nothing to count, takes no counts', async () => {
-    respond('/warehouse/check/3', { status: 'completed', items: [{ ...line, skuId: 7 }] });
+  it('that a colleague closes takes no more counts, and asks about none', async () => {
+    const items = [{ ...line, skuId: 7 }];
+    respond('/warehouse/check/3', { status: 'pending', items });
     await openApp('/business/stock-check/3/execute', everything);
+    await type('Actual Quantity', 0, '5');
+    respond('/warehouse/check/3', { status: 'completed', items });
+    await refresh();
     expect(screen.getByText('This stock check cannot be executed in its current state.')).toBeVisible();
     expect(screen.queryByLabelText('Actual Quantity')).toBeNull();
+    await press('Back');
+    expect(alerts()).toEqual([]);
   });
 
   it('needs both rights, even to be read', async () => {
