@@ -178,12 +178,11 @@ it('asks once and sends one order once for two fast taps', async () => {
   expect(sent('/order/7/update')).toHaveLength(1);
 });
 
-it('takes a product that can’t be ordered for no change', async () => {
-  respond('/order/select-products', [{ productName: 'Tea without a SKU' }]);
+it('offers to add what it finds, but for a product that can’t be ordered', async () => {
+  respond('/order/select-products', [{ productName: 'Tea without a SKU' }, { skuId: 77, productName: 'Figs' }]);
   await openApp('/order/edit/7', rights);
-  await press('Add Product');
-  await press('Back');
-  expect(alerts()).toEqual([]);
+  expect(screen.getByText('Tea without a SKU')).toBeVisible();
+  expect(screen.getAllByRole('button', { name: 'Add Product' })).toHaveLength(1);
 });
 
 it('sends what waits for the network once, and another order besides', async () => {

@@ -20,6 +20,7 @@ import {
   priceOf,
   quantityDraftAmount,
   removeItem,
+  skuIdOf,
   updateItem,
   type ChangeItems,
   type OrderFormItem,
@@ -57,7 +58,7 @@ export function ProductSelectCard({ record, selectedItems, changeItems }: Props)
             </AppText>
           </View>
         </View>
-        {isSelected ? null : (
+        {isSelected || skuIdOf(record) === 0 ? null : (
           <RoundButton
             Icon={Plus}
             tone="accent"
