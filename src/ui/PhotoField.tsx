@@ -19,7 +19,8 @@ type Props = {
   /** The addresses of the photos that are there. */
   photos: readonly string[];
   upload: PhotoUpload;
-  onRemove: (place: number) => void;
+  /** Without it a photo can only be replaced. */
+  onRemove?: (place: number) => void;
   /** Another photo joins the others; else it takes the place of the one that is there. */
   several?: boolean;
   /** Stands in for a photo that is missing or can't be shown. */
@@ -55,7 +56,7 @@ export function PhotoField({
       {shown.map((uri, place) => (
         <View key={`${uri}-${place}`}>
           <Photo uri={uri} label={label} placeholder={placeholder} />
-          {several ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
+          {several && onRemove ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
         </View>
       ))}
       {waiting.map((photo, place) => (
@@ -87,7 +88,7 @@ export function PhotoField({
                 ? (replaceLabel ?? t('details.productForm.action.replaceImage'))
                 : (chooseLabel ?? t('details.productForm.action.uploadImage'))}
             </Button>
-            {replaces ? (
+            {replaces && onRemove ? (
               <Button
                 size="sm"
                 tone="dangerOutline"

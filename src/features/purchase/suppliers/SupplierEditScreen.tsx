@@ -127,7 +127,6 @@ export function SupplierEditScreen({ id }: { id: number }) {
                 hint="JPG/PNG/WEBP/GIF · 20MB"
                 photos={qualificationUrl ? [qualificationUrl] : []}
                 upload={upload}
-                onRemove={() => form.change({ qualificationObjectKey: '', qualificationUrl: '' })}
                 chooseLabel={t('purchase.supplier.action.uploadQualification')}
                 replaceLabel={t('purchase.supplier.action.replaceQualification')}
               />
