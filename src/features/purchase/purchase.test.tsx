@@ -245,6 +245,18 @@ describe('a purchase task', () => {
     expect(app.getPathname()).toBe('/business/purchase-order/60');
   });
 
+  it('becomes orders that the reply doesn’t name, and says where they are', async () => {
+    respond('/purchase/tasks/generate-purchase-order', null);
+    const app = await openApp('/purchase-task/7/fill', fillRights);
+    type('Current Purchase Quantity', '3');
+    type('Purchase Price', '5');
+    await press('Generate Order');
+    await answer('Confirm Generate');
+    expect(alerts()).toEqual([['Purchase Order Generated', 'Check “Purchase Orders” for what was generated.']]);
+    await answer('OK');
+    expect(app.getPathname()).toBe('/purchase-task/7');
+  });
+
   it('isn’t purchased twice where the server’s answer got lost', async () => {
     const generated = '/purchase/tasks/generate-purchase-order';
     respond(generated, () => new Response('', { status: 504 }));
@@ -310,11 +322,18 @@ describe('an inquiry', () => {
 });
 
 it('a supplier is changed, and shown as it is now', async () => {
+  const certificate = { qualificationUrl: 'https://files.test/5.png' };
   const supplier = { id: 5, name: 'Ombak', contactName: 'Sekar', phone: '1', address: 'Quay 4', status: 'active' };
-  respond('/purchase/suppliers/5', supplier);
+  respond('/purchase/suppliers/5', { ...supplier, ...certificate });
   respond('/purchase/supplier-categories', [{ id: 2, name: 'Farms' }]);
-  const app = await openApp('/business/purchase/supplier/5', rightsTo('supplier:view', 'supplier:update'));
+  const app = await openApp(
+    '/business/purchase/supplier/5',
+    rightsTo('supplier:view', 'supplier:update', 'supplier:qualification-upload'),
+  );
   await press('Edit Supplier');
+  // The server may keep the certificate: it can be replaced only.
+  expect(button('Replace Qualification')).toBeVisible();
+  expect(screen.queryByRole('button', { name: 'Clear Image' })).toBeNull();
   type('Address', ' ');
   await userEvent.press(screen.getByRole('radio', { name: /Farms/ }));
   respond('PUT /purchase/suppliers/5', refusal(1400, 'The code is taken.'));
@@ -335,6 +354,7 @@ it('a supplier is changed, and shown as it is now', async () => {
     categoryId: 2,
     paymentCycleDays: 0,
     status: 'active',
+    ...certificate,
   });
   expect(alerts()).toEqual([]);
   expect(app.getPathname()).toBe('/business/purchase/supplier/5');

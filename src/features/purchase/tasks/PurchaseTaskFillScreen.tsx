@@ -6,6 +6,7 @@ import { purchaseApi } from '@/frame/api/purchase/calls';
 import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeSuppliers } from '@/frame/api/purchase/suppliers';
 import { isPurchaseTaskPending, purchaseTaskDetail } from '@/frame/api/purchase/tasks';
+import { numberOrZero } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, joinedTexts, quantity } from '@/frame/values';
@@ -80,12 +81,15 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
         sourceType: task.sourceType === 'order_summary' ? 'order' : 'smart',
         items,
       }),
-    success: (reply) => ({
-      title: t('details.purchaseTask.title.generated'),
-      message: t('details.purchaseTask.message.generated', {
-        count: quantity(reply?.count ?? asArray(reply?.orders).length),
-      }),
-    }),
+    success: (reply) => {
+      const count = numberOrZero(reply?.count) || asArray(reply?.orders).length;
+      return {
+        title: t('details.purchaseTask.title.generated'),
+        message: count
+          ? t('details.purchaseTask.message.generated', { count: quantity(count) })
+          : t('details.purchaseTask.message.generatedUncounted', { place: t('operations.purchase.title.order') }),
+      };
+    },
     finish: (reply) => {
       const orderId = positiveId(asArray(reply?.orders)[0]);
       if (!orderId) return { label: t('details.purchaseTask.action.ok'), go: back };
