@@ -21,7 +21,6 @@ export const buyerWith = (company: Company, id: unknown): Buyer => rowWith(buyer
 /** Who delivers a product: its own supplier, and for every third product a dearer one. */
 export function supplierItemsOf(company: Company, sku: Sku) {
   const { product, purchasePrice } = sku;
-  const buyer = buyersOf(company).find(({ name }) => name === product.buyerName);
   const others = suppliersOf(company).filter((supplier) => supplier !== product.supplier);
   const other = product.id % 3 ? undefined : others[(product.id / 3) % others.length];
   const item = (supplier: Supplier, isDefaultSupplier: 0 | 1, price: number) => ({
@@ -29,7 +28,8 @@ export function supplierItemsOf(company: Company, sku: Sku) {
     skuId: sku.id,
     supplierId: supplier.id,
     supplierName: supplier.name,
-    buyerId: buyer?.id,
+    // Few products have a buyer of their own; anybody may order the others.
+    buyerId: product.id % 6 ? undefined : supplier.buyerIds[0],
     isDefaultSupplier,
     supplierPrice: price,
     lastSupplierPrice: price,

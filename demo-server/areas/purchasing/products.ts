@@ -1,4 +1,5 @@
 import { contains, mapPage, pageOf } from '../../collection';
+import { buyersOf } from '../../data/buyers';
 import { skusOf, skuTexts, type Sku } from '../../data/products';
 import { supplierItemsOf } from '../../purchases';
 import { get } from '../../router';
@@ -10,14 +11,15 @@ export const routes = [
     const page = pageOf(skusOf(company), query, {
       keyword: contains(skuTexts),
       supplierId: (sku, id) => itemsOf(sku).some(({ supplierId }) => String(supplierId) === id),
-      buyerId: (sku, id) => itemsOf(sku).some(({ buyerId }) => String(buyerId) === id),
+      buyerId: (sku, id) => itemsOf(sku).some(({ buyerId }) => !buyerId || String(buyerId) === id),
     });
     return mapPage(page, (sku) => {
       const supplierItems = itemsOf(sku);
+      const buyer = buyersOf(company).find(({ id }) => id === supplierItems[0]?.buyerId);
       return {
         ...productRecord(sku),
-        defaultBuyerId: supplierItems[0]?.buyerId,
-        defaultBuyerName: sku.product.buyerName,
+        defaultBuyerId: buyer?.id,
+        defaultBuyerName: buyer?.name,
         supplierCount: supplierItems.length,
         supplierSummary: supplierItems.map(({ supplierName }) => supplierName).join(' / '),
         supplierItems,
