@@ -116,7 +116,7 @@ async function main() {
     lines.push('  Sign in as one of these people of the demo company:', '');
     lines.push(
       ...table([
-        ['Company code', 'User name', 'Password', 'May do'],
+        ['Tenant Code', 'Account', 'Password', 'May do'],
         ...people.map(({ username, password, does }) => [tenantCode, username, password, does]),
       ]),
       '',

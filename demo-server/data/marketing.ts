@@ -136,7 +136,7 @@ const createCampaigns = (skus: Sku[]): Campaigns => ({
       availableQuantity: (index * 13) % 40,
       componentCount: products.length,
       createdAt: at(-40 + index, 9),
-      updatedAt: at(-index, 16, 20),
+      updatedAt: at(-1 - index, 16, 20),
     };
   }),
   presales: numbered(700, 4, (index, id) => {
