@@ -119,6 +119,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   };
   return {
     values,
+    /** Taken out of the form first (`const { change } = form`), a function for many lines stays the same as well. */
     change,
     draft,
     /** The props of a text field. */

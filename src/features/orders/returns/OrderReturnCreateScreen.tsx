@@ -74,8 +74,9 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
       return { label: t('details.returnCreate.action.viewReturn'), go };
     },
   });
+  const { change, values } = form;
   const changeLine = (id: number, next: ReturnLineDraft) =>
-    form.change(({ lines: others }) => ({ lines: { ...others, [id]: { ...others[id], ...next } } }));
+    change(({ lines: others }) => ({ lines: { ...others, [id]: { ...others[id], ...next } } }));
 
   return (
     <RecordScreen
@@ -141,12 +142,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
               </SurfaceCard>
               <SectionHeader title={t('details.returnCreate.section.items')} />
               {lines.map((line) => (
-                <ReturnLineForm
-                  key={line.id}
-                  line={line}
-                  draft={form.values.lines[line.id]}
-                  onChange={(next) => changeLine(line.id, next)}
-                />
+                <ReturnLineForm key={line.id} line={line} draft={values.lines[line.id]} onChange={changeLine} />
               ))}
             </SentFields>
           )}

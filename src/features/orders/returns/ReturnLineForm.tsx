@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { exactQuantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -9,12 +10,14 @@ import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 type Props = {
   line: ReturnableLine;
   draft: ReturnLineDraft | undefined;
-  onChange: (next: ReturnLineDraft) => void;
+  /** As long as it stays the same, only the line in which one types is drawn anew. */
+  onChange: (lineId: number, next: ReturnLineDraft) => void;
 };
 
 /** How much of one line of the order comes back. */
-export function ReturnLineForm({ line, draft, onChange }: Props) {
+export const ReturnLineForm = memo(function ReturnLineForm({ line, draft, onChange }: Props) {
   const { t } = useI18n();
+  const change = (next: ReturnLineDraft) => onChange(line.id, next);
   return (
     <ProductLineCard
       line={line}
@@ -36,7 +39,7 @@ export function ReturnLineForm({ line, draft, onChange }: Props) {
         required
         placeholder="0"
         value={draft?.quantity ?? ''}
-        onChangeText={(text) => onChange({ quantity: text })}
+        onChangeText={(text) => change({ quantity: text })}
       />
       <TextField
         {...numberInput}
@@ -44,15 +47,15 @@ export function ReturnLineForm({ line, draft, onChange }: Props) {
         optional
         placeholder="0"
         value={draft?.costPrice ?? ''}
-        onChangeText={(text) => onChange({ costPrice: text })}
+        onChangeText={(text) => change({ costPrice: text })}
       />
       <TextField
         label={t('details.returnCreate.field.itemRemark')}
         optional
         placeholder={t('details.returnCreate.placeholder.itemRemark')}
         value={draft?.remark ?? ''}
-        onChangeText={(text) => onChange({ remark: text })}
+        onChangeText={(text) => change({ remark: text })}
       />
     </ProductLineCard>
   );
-}
+});

@@ -12,7 +12,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
 import { useForm } from '@/ui/useForm';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
-import { addSku, changeSku, productBody, productDraft, productProblem, removeSku } from './productDraft';
+import { addSku, changeSku, productBody, productDraft, productProblem, removeSku, type SkuDraft } from './productDraft';
 import { ProductMasterCard } from './ProductMasterCard';
 import { ProductSummaryCard } from './ProductSummaryCard';
 import { SkuDraftCard } from './SkuDraftCard';
@@ -57,6 +57,9 @@ export function ProductForm({ productId, product, categories }: Props) {
         : { label: t('details.productForm.action.backToProducts'), go: () => router.dismissTo(productList) },
   });
   const { change, values } = form;
+  const changeOne = (key: number, next: Partial<SkuDraft>) =>
+    change(({ skus }) => ({ skus: changeSku(skus, key, next) }));
+  const removeOne = (key: number) => change(({ skus }) => ({ skus: removeSku(skus, key) }));
 
   const upload = usePhotoUpload({
     upload: uploadProductImage,
@@ -93,10 +96,8 @@ export function ProductForm({ productId, product, categories }: Props) {
               <SkuDraftCard
                 sku={sku}
                 place={place}
-                onChange={(next) => change(({ skus }) => ({ skus: changeSku(skus, sku.key, next) }))}
-                onRemove={
-                  values.skus.length > 1 ? () => change(({ skus }) => ({ skus: removeSku(skus, sku.key) })) : undefined
-                }
+                onChange={changeOne}
+                onRemove={values.skus.length > 1 ? removeOne : undefined}
               />
             </Part>
           );

@@ -1,4 +1,5 @@
 import Package from 'lucide/dist/esm/icons/package.mjs';
+import { memo } from 'react';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
@@ -15,17 +16,19 @@ import type { SkuDraft } from './productDraft';
 type Props = {
   sku: SkuDraft;
   place: number;
-  onChange: (change: Partial<SkuDraft>) => void;
+  /** As long as they stay the same, only the SKU in which one types is drawn anew. */
+  onChange: (key: number, change: Partial<SkuDraft>) => void;
   /** Not for the only one. */
-  onRemove: (() => void) | undefined;
+  onRemove: ((key: number) => void) | undefined;
 };
 
 /** One way in which the product is sold. */
-export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
+export const SkuDraftCard = memo(function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
   const { t } = useI18n();
+  const change = (next: Partial<SkuDraft>) => onChange(sku.key, next);
   const field = (name: TextName<SkuDraft>) => ({
     value: sku[name],
-    onChangeText: (text: string) => onChange({ [name]: text }),
+    onChangeText: (text: string) => change({ [name]: text }),
   });
   const amount = (name: TextName<SkuDraft>) => ({ ...field(name), ...numberInput });
   const optional = { optional: true, placeholder: t('common.optional') };
@@ -37,7 +40,7 @@ export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
         start={<IconTile Icon={Package} />}
         title={display(sku.skuName, t('details.productForm.label.skuFallback', { index: place + 1 }))}
         lines={[`${code} · ${unit}`]}
-        end={onRemove ? <RemoveLineButton onPress={onRemove} /> : null}
+        end={onRemove ? <RemoveLineButton onPress={() => onRemove(sku.key)} /> : null}
       />
       <TextField
         {...field('skuName')}
@@ -84,15 +87,15 @@ export function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
           placeholder="0"
         />
       </FieldPair>
-      <ShelfControl value={sku.status} onChange={(status) => onChange({ status })} />
+      <ShelfControl value={sku.status} onChange={(status) => change({ status })} />
       <FlagChips
         flags={{
           autoStockEnabled: t('details.productForm.flag.autoStock'),
           isWeight: t('details.productForm.flag.weighted'),
         }}
         values={sku}
-        onChange={onChange}
+        onChange={change}
       />
     </SurfaceCard>
   );
-}
+});

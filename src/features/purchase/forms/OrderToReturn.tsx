@@ -1,4 +1,5 @@
 import ReceiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
+import { memo } from 'react';
 import {
   amountPayable,
   purchaseOrderLines,
@@ -25,13 +26,6 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
   const { t } = useI18n();
   const lines = purchaseOrderLines(order);
   const keys = uniqueKeys(lines, positiveId);
-  const add = (line: PurchaseOrderLine) => {
-    if (returnableLine(line)) return changeItems((all) => addReturnItem(all, line));
-    void notify({
-      title: t('details.purchaseOperation.alert.cannotReturnTitle'),
-      message: t('details.purchaseOperation.alert.noReturnableQuantity'),
-    });
-  };
   return (
     <>
       <SurfaceCard>
@@ -42,28 +36,46 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
         />
       </SurfaceCard>
       {lines.length === 0 ? <EmptyState description={t('details.purchaseOperation.empty.noReturnableItems')} /> : null}
-      {lines.map((line, place) => {
-        const id = positiveId(line);
-        const returnable = returnableQuantity(line);
-        return (
-          <CandidateCard
-            key={keys[place]}
-            Icon={ReceiptText}
-            title={returnedNameOf(line)}
-            line={joined(line.skuCode, line.unitName)}
-            facts={[
-              [t('details.purchaseOperation.field.received'), exactQuantity(line.receivedQuantity)],
-              [t('details.purchaseOperation.field.returned'), exactQuantity(line.returnedQuantity)],
-              [t('details.purchaseOperation.field.returnable'), exactQuantity(returnable)],
-              [t('details.field.price'), money(line.unitPrice)],
-            ]}
-            added={items.some(({ key }) => key === id)}
-            addLabel={t('details.purchaseOperation.action.return')}
-            disabled={returnable === 0}
-            onAdd={() => add(line)}
-          />
-        );
-      })}
+      {lines.map((line, place) => (
+        <OrderedLine
+          key={keys[place]}
+          line={line}
+          added={items.some(({ key }) => key === positiveId(line))}
+          changeItems={changeItems}
+        />
+      ))}
     </>
   );
 }
+
+type LineProps = { line: PurchaseOrderLine; added: boolean; changeItems: ChangeItems };
+
+/** Not drawn anew by what is typed in the lines that go back. */
+const OrderedLine = memo(function OrderedLine({ line, added, changeItems }: LineProps) {
+  const { t } = useI18n();
+  const returnable = returnableQuantity(line);
+  const add = () => {
+    if (returnableLine(line)) return changeItems((all) => addReturnItem(all, line));
+    void notify({
+      title: t('details.purchaseOperation.alert.cannotReturnTitle'),
+      message: t('details.purchaseOperation.alert.noReturnableQuantity'),
+    });
+  };
+  return (
+    <CandidateCard
+      Icon={ReceiptText}
+      title={returnedNameOf(line)}
+      line={joined(line.skuCode, line.unitName)}
+      facts={[
+        [t('details.purchaseOperation.field.received'), exactQuantity(line.receivedQuantity)],
+        [t('details.purchaseOperation.field.returned'), exactQuantity(line.returnedQuantity)],
+        [t('details.purchaseOperation.field.returnable'), exactQuantity(returnable)],
+        [t('details.field.price'), money(line.unitPrice)],
+      ]}
+      added={added}
+      addLabel={t('details.purchaseOperation.action.return')}
+      disabled={returnable === 0}
+      onAdd={add}
+    />
+  );
+});

@@ -79,7 +79,8 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
       items: id === draft.supplierId ? draft.items : [],
     }));
   };
-  const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
+  const { change } = form;
+  const changeItems: ChangeItems = (next) => change((draft) => ({ items: next(draft.items) }));
 
   const [keyword, setKeyword] = useState('');
   const isTemporary = sourceType === 'temp';

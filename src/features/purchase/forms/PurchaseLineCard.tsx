@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
@@ -17,11 +18,12 @@ type Props = {
   kind: keyof typeof labels;
   priceRequired: boolean;
   item: PurchaseOperationDraftItem;
+  /** As long as it stays the same, only the line in which one types is drawn anew. */
   changeItems: ChangeItems;
 };
 
 /** How much of a product is purchased, and at what price. */
-export function PurchaseLineCard({ kind, priceRequired, item, changeItems }: Props) {
+export const PurchaseLineCard = memo(function PurchaseLineCard({ kind, priceRequired, item, changeItems }: Props) {
   const { t } = useI18n();
   return (
     <DraftLineCard
@@ -54,4 +56,4 @@ export function PurchaseLineCard({ kind, priceRequired, item, changeItems }: Pro
       )}
     </DraftLineCard>
   );
-}
+});

@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import Package from 'lucide/dist/esm/icons/package.mjs';
+import { memo } from 'react';
 import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import type { PurchaseProductRecord } from '@/frame/api/purchase/products';
 import { display, money, quantity, type PagedResult } from '@/frame/values';
@@ -22,13 +23,6 @@ type Props = {
 /** Finds what can be purchased, at the chosen supplier's prices. */
 export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, items, changeItems }: Props) {
   const { t } = useI18n();
-  const add = (product: PurchaseProductRecord) => {
-    if (skuIdOf(product)) return changeItems((all) => addProduct(all, product, chosen));
-    void notify({
-      title: t('details.purchaseOperation.alert.cannotSelectTitle'),
-      message: t('details.purchaseOperation.alert.incompleteProduct'),
-    });
-  };
   return (
     <CandidateSearch
       placeholder={t('details.warehouseOperation.placeholder.searchProductSkuBarcode')}
@@ -39,25 +33,47 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
     >
       {(product, place) => {
         const skuId = skuIdOf(product);
-        const terms = supplierItemOf(product, chosen.supplierId);
         return (
-          <CandidateCard
+          <FoundProduct
             key={`${skuId}-${place}`}
-            Icon={Package}
-            title={productNameOf(product)}
-            line={`${t('details.warehouseOperation.field.sku')}: ${codeOf(product)}`}
-            facts={[
-              [t('details.product.field.unit'), display(product.unitName)],
-              [t('details.purchaseOperation.field.defaultBuyer'), display(product.defaultBuyerName)],
-              [t('details.purchaseOperation.field.supplierCount'), quantity(product.supplierCount)],
-              [t('details.purchaseOperation.field.supplierPrice'), terms ? money(supplierPriceOf(terms)) : '-'],
-            ]}
-            note={display(product.supplierSummary, t('details.purchaseOperation.empty.noSupplierSummary'))}
+            product={product}
+            chosen={chosen}
             added={items.some((item) => item.key === skuId)}
-            onAdd={() => add(product)}
+            changeItems={changeItems}
           />
         );
       }}
     </CandidateSearch>
   );
 }
+
+type FoundProps = Pick<Props, 'chosen' | 'changeItems'> & { product: PurchaseProductRecord; added: boolean };
+
+/** Not drawn anew by what is typed in the lines. */
+const FoundProduct = memo(function FoundProduct({ product, chosen, added, changeItems }: FoundProps) {
+  const { t } = useI18n();
+  const terms = supplierItemOf(product, chosen.supplierId);
+  const add = () => {
+    if (skuIdOf(product)) return changeItems((all) => addProduct(all, product, chosen));
+    void notify({
+      title: t('details.purchaseOperation.alert.cannotSelectTitle'),
+      message: t('details.purchaseOperation.alert.incompleteProduct'),
+    });
+  };
+  return (
+    <CandidateCard
+      Icon={Package}
+      title={productNameOf(product)}
+      line={`${t('details.warehouseOperation.field.sku')}: ${codeOf(product)}`}
+      facts={[
+        [t('details.product.field.unit'), display(product.unitName)],
+        [t('details.purchaseOperation.field.defaultBuyer'), display(product.defaultBuyerName)],
+        [t('details.purchaseOperation.field.supplierCount'), quantity(product.supplierCount)],
+        [t('details.purchaseOperation.field.supplierPrice'), terms ? money(supplierPriceOf(terms)) : '-'],
+      ]}
+      note={display(product.supplierSummary, t('details.purchaseOperation.empty.noSupplierSummary'))}
+      added={added}
+      onAdd={add}
+    />
+  );
+});

@@ -52,7 +52,8 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   };
   const { form, page, warehouse } = usePurchaseOperation('return', filled, choices);
   const { items } = form.values;
-  const changeItems: ChangeItems = (change) => form.change((draft) => ({ items: change(draft.items) }));
+  const { change } = form;
+  const changeItems: ChangeItems = (next) => change((draft) => ({ items: next(draft.items) }));
 
   const orderLines = useRef<View>(null);
   return (

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { display, exactQuantity, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { DraftLineCard } from '@/ui/DraftLineCard';
@@ -8,7 +9,7 @@ import { lineAmount, priceOf, type ChangeItems, type PurchaseOperationDraftItem 
 type Props = { item: PurchaseOperationDraftItem; changeItems: ChangeItems };
 
 /** How much of a line goes back, from which batch and why. */
-export function ReturnLineCard({ item, changeItems }: Props) {
+export const ReturnLineCard = memo(function ReturnLineCard({ item, changeItems }: Props) {
   const { t } = useI18n();
   return (
     <DraftLineCard
@@ -45,4 +46,4 @@ export function ReturnLineCard({ item, changeItems }: Props) {
       )}
     </DraftLineCard>
   );
-}
+});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { ChangeLines } from '@/frame/draftLines';
 import { display, exactQuantity, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -11,10 +12,11 @@ import { ShelfLifeFields } from './ShelfLifeFields';
 type Props = {
   item: WarehouseOperationDraftItem;
   fields: LineFields;
+  /** As long as it stays the same, only the line in which one types is drawn anew. */
   changeItems: ChangeLines<WarehouseOperationDraftItem>;
 };
 
-export function DraftItemCard({ item, fields, changeItems }: Props) {
+export const DraftItemCard = memo(function DraftItemCard({ item, fields, changeItems }: Props) {
   const { t } = useI18n();
   return (
     <DraftLineCard
@@ -78,4 +80,4 @@ export function DraftItemCard({ item, fields, changeItems }: Props) {
       )}
     </DraftLineCard>
   );
-}
+});

@@ -1,5 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import Package from 'lucide/dist/esm/icons/package.mjs';
+import { memo } from 'react';
 import { productNameOf, skuIdOf } from '@/frame/api/products/skus';
 import type { WarehouseOperationKind } from '@/frame/api/warehouse/stockDocuments';
 import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperations';
@@ -33,8 +34,37 @@ type Props = {
 /** Finds what a document's lines are made of. */
 export function OperationProducts({ kind, keyword, onKeyword, query, empty, items, changeItems }: Props) {
   const { t } = useI18n();
-  const { search, takesNewProducts } = operations[kind];
-  const add = (record: StockOperationProduct) => {
+  return (
+    <CandidateSearch
+      placeholder={t(operations[kind].search)}
+      keyword={keyword}
+      onKeyword={onKeyword}
+      query={query}
+      empty={empty}
+    >
+      {(record, place) => {
+        const skuId = skuIdOf(record);
+        return (
+          <FoundProduct
+            // Several batches of an SKU are rows of their own.
+            key={`${skuId}-${place}`}
+            kind={kind}
+            record={record}
+            added={items.some((item) => item.key === skuId)}
+            changeItems={changeItems}
+          />
+        );
+      }}
+    </CandidateSearch>
+  );
+}
+
+type FoundProps = Pick<Props, 'kind' | 'changeItems'> & { record: StockOperationProduct; added: boolean };
+
+/** Not drawn anew by what is typed in the lines. */
+const FoundProduct = memo(function FoundProduct({ kind, record, added, changeItems }: FoundProps) {
+  const { t } = useI18n();
+  const add = () => {
     if (skuIdOf(record)) return changeItems((all) => addItem(all, record));
     void notify({
       title: t('details.warehouseOperation.alert.cannotSelectTitle'),
@@ -42,32 +72,23 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
     });
   };
   return (
-    <CandidateSearch placeholder={t(search)} keyword={keyword} onKeyword={onKeyword} query={query} empty={empty}>
-      {(record, place) => {
-        const skuId = skuIdOf(record);
-        return (
-          <CandidateCard
-            // Several batches of an SKU are rows of their own.
-            key={`${skuId}-${place}`}
-            Icon={Package}
-            title={productNameOf(record)}
-            line={`${t('details.warehouseOperation.field.sku')}: ${display(codeOf(record))}`}
-            facts={[
-              [
-                t('details.stock.field.availableQuantity'),
-                takesNewProducts
-                  ? display(firstPresent(record, 'statusText', 'status'))
-                  : exactQuantity(availableOf(record)),
-              ],
-              [t('details.product.field.unit'), display(record.unitName)],
-              [t('details.stock.field.batch'), display(record.batchNo)],
-              [t('details.stock.field.cost'), money(knownCostOf(record))],
-            ]}
-            added={items.some((item) => item.key === skuId)}
-            onAdd={() => add(record)}
-          />
-        );
-      }}
-    </CandidateSearch>
+    <CandidateCard
+      Icon={Package}
+      title={productNameOf(record)}
+      line={`${t('details.warehouseOperation.field.sku')}: ${display(codeOf(record))}`}
+      facts={[
+        [
+          t('details.stock.field.availableQuantity'),
+          operations[kind].takesNewProducts
+            ? display(firstPresent(record, 'statusText', 'status'))
+            : exactQuantity(availableOf(record)),
+        ],
+        [t('details.product.field.unit'), display(record.unitName)],
+        [t('details.stock.field.batch'), display(record.batchNo)],
+        [t('details.stock.field.cost'), money(knownCostOf(record))],
+      ]}
+      added={added}
+      onAdd={add}
+    />
   );
-}
+});

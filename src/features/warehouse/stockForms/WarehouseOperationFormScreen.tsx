@@ -70,8 +70,9 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const { warehouseId, toWarehouseId, items } = draft;
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
-  const changeItems: ChangeLines<WarehouseOperationDraftItem> = (change) =>
-    form.change((values) => ({ items: change(values.items) }));
+  const { change } = form;
+  const changeItems: ChangeLines<WarehouseOperationDraftItem> = (next) =>
+    change((values) => ({ items: next(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;
