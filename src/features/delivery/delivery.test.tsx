@@ -63,9 +63,9 @@ describe('a step of the driver', () => {
     type('On-site Remark', '  Left with the cook ');
     const confirmedAt = new Date();
     await submit();
-    expect(screen.getByText(/^Waiting for the connection/)).toBeVisible();
+    expect(screen.getByText(/^Will be sent once/)).toBeVisible();
     await press('Back');
-    expect(screen.getByText(/^Sign: Waiting for the connection/)).toBeVisible();
+    expect(screen.getByText(/^Sign: Will be sent once/)).toBeVisible();
     await press('Collect COD');
     await submit();
     expect(sent('/tasks/7/sign')).toEqual([]);
@@ -137,7 +137,7 @@ describe('a step of the driver', () => {
     await submit();
     await press('Back');
     await press('Sign');
-    expect(screen.getByText(/^Waiting for the connection/)).toBeVisible();
+    expect(screen.getByText(/^Will be sent once/)).toBeVisible();
     expect(screen.queryByLabelText('On-site Remark')).toBeNull();
     expect(screen.queryByRole('button', { name: 'Upload Photo' })).toBeNull();
   });
