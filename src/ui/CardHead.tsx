@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
+import { cardName } from './cardName';
 import { Spacing, white, widthForText } from './theme';
 
 type Props = {
@@ -17,11 +18,11 @@ type Props = {
   onAccent?: boolean;
 };
 
-/** What a card is about. */
+/** What a card is about. It stands right in the card, which goes by its title. */
 export function CardHead({ start, title, lines = [], end, large, onAccent }: Props) {
   const ink = onAccent && styles.onAccent;
   return (
-    <View style={styles.head}>
+    <View ref={cardName(title, lines[0])} style={styles.head}>
       {start}
       <View style={styles.content}>
         <View style={[styles.texts, { flexBasis: widthForText(large ? 150 : 120) }]}>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText, type TextColor } from './AppText';
+import { cardName } from './cardName';
 import { RecordCard } from './RecordCard';
 import { Spacing, widthForText } from './theme';
 
@@ -31,7 +32,7 @@ export function MoneyCard({ detail, ...record }: MoneyProps & { detail?: Href })
 /** The same within a card that holds more. */
 export function MoneyLines({ start, title, lines: [first = '', ...others], amount, color, below }: MoneyProps) {
   return (
-    <View style={styles.card}>
+    <View ref={cardName(title, first)} style={styles.card}>
       {start}
       <View style={styles.lines}>
         <Line

@@ -8,6 +8,7 @@ import { positiveId } from '@/frame/positiveId';
 import { asArray, display, formatDate, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { CardHead } from '@/ui/CardHead';
+import { cardName } from '@/ui/cardName';
 import { EmptyState } from '@/ui/EmptyState';
 import { Metric, Metrics } from '@/ui/Metric';
 import { ReadCard } from '@/ui/ReadCard';
@@ -59,17 +60,20 @@ export function DeliveryWorkbenchPanel({ workbench }: { workbench: UseQueryResul
 
 function NextTask({ task }: { task: DeliveryTaskRecord }) {
   const id = positiveId(task);
+  const title = display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'));
+  const deliveryNo = display(task.deliveryNo);
   return (
     <View style={styles.task}>
       <Pressable
+        ref={cardName(title, deliveryNo)}
         role="button"
         disabled={!id}
         onPress={() => id && router.push({ pathname: '/(app)/business/delivery/[id]', params: { id } })}
         style={({ pressed }) => [styles.record, pressed && styles.pressed]}
       >
         <CardHead
-          title={display(firstPresent(task, 'customerName', 'routeName', 'deliveryNo'))}
-          lines={[display(task.deliveryNo), display(task.deliveryAddress)]}
+          title={title}
+          lines={[deliveryNo, display(task.deliveryAddress)]}
           end={<StatusBadge status={task.status} label={task.statusText} />}
         />
       </Pressable>

@@ -6,6 +6,7 @@ import { numberOrZero } from '@/frame/numbers';
 import { display, money, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
+import { cardName } from '@/ui/cardName';
 import { InlineRow } from '@/ui/InlineRow';
 import { skippedOffScreen } from '@/ui/offScreen';
 import { ProductPicture } from '@/ui/ProductPicture';
@@ -40,7 +41,7 @@ export function ProductSelectCard({ record, selectedItems, changeItems }: Props)
   const price = numberOrZero(selectedItems[0]?.effectivePrice ?? priceOf(record));
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
-      <View style={styles.summary}>
+      <View ref={cardName(display(record.productName), display(record.skuName))} style={styles.summary}>
         <ProductPicture uri={record.productImage ?? record.imageUrl ?? record.skuImage} size={54} Icon={Package} />
         <View style={styles.texts}>
           <AppText size="sm" weight="bold" numberOfLines={2}>

@@ -7,6 +7,7 @@ import { display, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
+import { cardName } from '@/ui/cardName';
 import { notify } from '@/ui/dialogs';
 import { Pill } from '@/ui/Pill';
 import { SurfaceCard } from '@/ui/SurfaceCard';
@@ -36,7 +37,7 @@ export function MasterDataCard({ kind, record }: Props) {
         });
   return (
     <SurfaceCard style={styles.card}>
-      <View style={styles.texts}>
+      <View ref={cardName(display(record.name))} style={styles.texts}>
         <View style={styles.name}>
           <AppText size="sm" weight="bold">
             {display(record.name)}
