@@ -49,3 +49,28 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   await button('common.cancel').press('Enter');
   await focused(say('settings.actions.logout')).waitFor();
 });
+
+journey('a keyboard goes on where its button was, also when that has gone', {}, async (visit) => {
+  const { page, say, button, field } = visit;
+  const focus = page.locator(':focus');
+
+  await visit.open();
+  await visit.signIn('admin');
+  await visit.openTab('orders');
+  await page.getByRole('radio', { name: say('orders.status.pending') }).press('Space');
+  await page.waitForURL(/status=/);
+  const order = page.getByRole('group', { name: /^SO-/ }).first();
+  await order.getByRole('button', { name: say('orders.action.orderDetail') }).press('Enter');
+  await button('details.order.action.approve').press('Enter');
+  await button('details.order.action.confirmApprove').last().press('Enter');
+  await button('common.ok').press('Enter');
+  await button('details.order.action.outbound').and(focus).waitFor();
+  await button('common.back').press('Enter');
+
+  await button('orders.action.new').press('Enter');
+  await button('orders.form.field.customer').press('Enter');
+  await page.keyboard.type('copper t');
+  await page.getByRole('button', { name: 'The Copper Turnip' }).press('Enter');
+  await button('orders.form.accessibility.addProduct').first().press('Enter');
+  await field('orders.form.field.quantity').and(focus).waitFor();
+});

@@ -1,6 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useRef, type Ref } from 'react';
 import type { Text } from 'react-native';
+import { enterPage } from './keptFocus.web';
 import type { PageHeading } from './usePageHeading';
 
 const appName = document.title;
@@ -18,10 +19,7 @@ export function usePageHeading(title: string): PageHeading {
     useCallback(() => {
       const ownTitle = `${title} · ${appName}`;
       document.title = ownTitle;
-      if (isLost(document.activeElement)) {
-        heading.current?.setAttribute('tabindex', '-1');
-        (isLost(left.current) ? heading : left).current?.focus({ preventScroll: true });
-      }
+      enterPage(heading.current, left.current);
       return () => {
         left.current = document.activeElement as HTMLElement;
         if (document.title === ownTitle) document.title = appName;
@@ -30,7 +28,3 @@ export function usePageHeading(title: string): PageHeading {
   );
   return { role: 'heading', 'aria-level': 1, ref: heading as unknown as Ref<Text> };
 }
-
-/** Covered pages are hidden from screen readers. */
-const isLost = (element: Element | null) =>
-  !element?.isConnected || element === document.body || !!element.closest('[aria-hidden=true]');
