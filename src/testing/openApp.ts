@@ -1,13 +1,15 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
-import type { ComponentType } from 'react';
+import type { FunctionComponent } from 'react';
 import type { Account, TenantRecord } from '@/frame/api/account';
 import { useSessionStore } from '@/frame/session';
 import { deleteSecureItem, setSecureItem } from '@/platform/secureStorage';
 import { isAnswered, respond } from './server';
 
 type Person = { permissions?: string[]; account?: Account; tenant?: TenantRecord };
+
+let replaced: jest.SpyInstance[] = [];
 
 /**
  * Starts the whole app at an address, as after a reload: with the person's session on the device, or signed out.
@@ -16,7 +18,7 @@ type Person = { permissions?: string[]; account?: Account; tenant?: TenantRecord
 export async function openApp(
   initialUrl: string,
   person?: Person | null,
-  overrides: Record<string, ComponentType> = {},
+  overrides: Record<string, FunctionComponent> = {},
 ) {
   const key = 'zentrova.erp.staff.session.v1';
   const { permissions = [], account = { username: 'hansen' }, tenant = { name: 'Hansen Foods' } } = person ?? {};
@@ -33,7 +35,12 @@ export async function openApp(
   useSessionStore.setState(useSessionStore.getInitialState(), true);
   if (person) await setSecureItem(key, JSON.stringify({ account, permissions, tenant, token: 'token-1' }));
   else await deleteSecureItem(key);
-  const app = renderRouter({ appDir: './src/app', overrides }, { initialUrl });
+  for (const route of replaced) route.mockRestore();
+  replaced = Object.entries(overrides).map(([file, screen]) => {
+    const route = jest.requireActual<{ default: FunctionComponent }>(`../app/${file}`);
+    return jest.spyOn(route, 'default').mockImplementation(screen);
+  });
+  const app = renderRouter('./src/app', { initialUrl });
   await pass(100);
   return app;
 }

@@ -1,5 +1,6 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
+import type * as Linking from 'expo-linking';
 import { RefreshControl } from 'react-native';
 import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlements';
 import { translateApp } from '@/i18n/i18n';
@@ -148,6 +149,26 @@ describe('a receipt', () => {
     expect(paid()).toHaveLength(1);
     expect(screen.getByLabelText('Entered Amount')).toHaveDisplayValue('70');
   });
+
+  test.each(['zentrova://finance/receipt/balanceDebt/8', 'exp://10.0.0.5:8081/--/finance/receipt/balanceDebt/8'])(
+    'half entered waits under the page that %s opens',
+    async (url) => {
+      const arrivals = jest.spyOn(jest.requireMock<typeof Linking>('expo-linking'), 'addEventListener');
+      respond(debts, ({ query }: { query: string }) => ({
+        items: [query.includes('8') ? { ...debt, customerId: 8, customerName: 'Budi', balanceDebt: 15 } : debt],
+      }));
+      await open('/finance/receipt/balanceDebt/7');
+      await type('Entered Amount', '70');
+      await act(async () => arrivals.mock.lastCall?.[1]({ url }));
+      await pass(100);
+      expect(screen.getByLabelText('Entered Amount')).toHaveDisplayValue('15');
+      await press('Enter Collection');
+      expect(alerts()).toEqual([['Confirm Collection', 'Budi\nAmount: ¥\u00A015.00']]);
+      await answer('Review');
+      await press('Back');
+      expect(screen.getByLabelText('Entered Amount')).toHaveDisplayValue('70');
+    },
+  );
 
   test('whose reply is lost can be sent again once the open amount was read', async () => {
     respond(`${debts}/7/pay`, lost);
