@@ -1,5 +1,21 @@
+const { createHash } = require('node:crypto');
+const { readFileSync, readdirSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 const areas = require('./src/frame/api/areas.json');
+
+/**
+ * The linter's cache asks whether a file's text or these settings have changed. Its rules also ask which files there are
+ * and what is installed, so that stands in the settings.
+ */
+const surroundings = createHash('sha256')
+  .update(readFileSync(`${__dirname}/package-lock.json`))
+  .update(readFileSync(`${__dirname}/tsconfig.json`))
+  .update(
+    ['src', 'demo-server', 'e2e', 'scripts']
+      .flatMap((folder) => readdirSync(`${__dirname}/${folder}`, { recursive: true }))
+      .join(),
+  )
+  .digest('hex');
 
 /** Each folder of src imports only from those after it. */
 const folders = ['app', 'shell', 'features', 'ui', 'frame', 'i18n', 'platform'];
@@ -14,7 +30,13 @@ module.exports = [
   ...expo,
   {
     linterOptions: { reportUnusedDisableDirectives: 'error' },
+    settings: { surroundings },
     rules: {
+      // What another file exports is the compiler's to check: the cache wouldn't notice a change there.
+      'import/export': 'off',
+      'import/namespace': 'off',
+      'import/no-named-as-default': 'off',
+      'import/no-named-as-default-member': 'off',
       'import/no-restricted-paths': [
         'error',
         {

@@ -27,11 +27,15 @@ const stages = [
     },
   ],
   [
-    { part: 'types', name: 'types of the app', run: () => node([tools.tsc, '--noEmit']) },
-    { part: 'types', name: 'types of the demo server', run: () => node([tools.tsc, '-p', 'demo-server']) },
-    { part: 'types', name: 'types of the browser tests', run: () => node([tools.tsc, '-p', 'e2e']) },
-    { part: 'lint', name: 'lint', run: () => node([tools.eslint, '.', '--max-warnings=0']) },
-    { part: 'lint', name: 'formatting', run: () => node([tools.prettier, '--check', '.', '--log-level=warn']) },
+    { part: 'types', name: 'types of the app', run: () => checkTypes('.') },
+    { part: 'types', name: 'types of the demo server', run: () => checkTypes('demo-server') },
+    { part: 'types', name: 'types of the browser tests', run: () => checkTypes('e2e') },
+    { part: 'lint', name: 'lint', run: () => node([tools.eslint, '.', '--max-warnings=0', ...remember('lint')]) },
+    {
+      part: 'lint',
+      name: 'formatting',
+      run: () => node([tools.prettier, '--check', '.', '--log-level=warn', ...remember('formatting')]),
+    },
     { part: 'browser', name: 'web build', run: () => build('web') },
     { part: 'browser', name: 'browser', run: async () => ({ ok: true, note: await installChromium() }) },
     { part: 'phones', name: 'Android bundle', run: () => build('android') },
@@ -40,6 +44,12 @@ const stages = [
   [{ part: 'unit', name: 'unit tests', run: unitTests }],
   [{ part: 'browser', name: 'browser tests', run: browserTests }],
 ];
+
+/** The checks read again only what has changed since the last run; a fresh clone has no last run. */
+const cache = `${root}/dist/cache`;
+const remember = (name) => ['--cache', '--cache-strategy=content', `--cache-location=${cache}/${name}`];
+const checkTypes = (folder) =>
+  node([tools.tsc, '-p', folder, '--noEmit', '--incremental', '--tsBuildInfoFile', `${cache}/${folder}/types`]);
 
 const minutesForAStep = 8;
 const running = new Set();
