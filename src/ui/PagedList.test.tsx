@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import type { PagedResult } from '@/frame/values';
 import { AppText } from './AppText';
 import { PagedList } from './PagedList';
@@ -83,4 +84,13 @@ it('shows every record, also those under one id or none, and counts them where t
   for (const name of names) expect(screen.getByText(name)).toBeVisible();
   expect(screen.getByText('Page 1/1 · 4 items')).toBeVisible();
   expect(failures).not.toHaveBeenCalled();
+});
+
+it('says what another page has brought, but not the first one', async () => {
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  await open(1, { items: [{ id: 1, name: 'Leeks' }], total: 21 });
+  pages = { 2: { items: [], total: 21 } };
+  await userEvent.press(screen.getByRole('button', { name: 'Next' }));
+  await screen.findByText('No crates');
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['No crates']);
 });

@@ -1,11 +1,14 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { NavigationContext } from 'expo-router/react-navigation';
+import { Fragment, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from './EmptyState';
 import { useDrawn } from './firstPicture';
 import { ListTitle } from './ListTitle';
-import { PaginationFooter } from './PaginationFooter';
+import { pagePlace, PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
+import { say } from './say';
 import { uniqueKeys } from './uniqueKeys';
 
 type Props<Row> = {
@@ -39,6 +42,7 @@ export function PagedList<Row>({
   header,
   children,
 }: Props<Row>) {
+  const { t } = useI18n();
   const rows = asArray(query.data);
   // Where the buttons have led to a page that loads or fails, they stay, with the total that they went by.
   const [turned, setTurned] = useState<{ page: number; total?: number }>();
@@ -47,6 +51,9 @@ export function PagedList<Row>({
   if (isRead && hasTurned) setTurned(undefined);
   const total = isRead ? totalOf(query.data) || rows.length : hasTurned ? turned.total : undefined;
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
+  const found =
+    rows.length > 0 && total !== undefined ? t('pagination.summary', pagePlace(page, pageSize, total)) : empty;
+  useSpokenChange(isRead ? found : undefined, rows.map(keyOf).join());
 
   const drawn = useDrawn(rows, 'cards');
 
@@ -76,6 +83,17 @@ export function PagedList<Row>({
       )}
     </>
   );
+}
+
+/** Who doesn't see the list hears what a search, a filter or a page has brought. The list of a new page is no change. */
+function useSpokenChange(found: string | undefined, records: string) {
+  const page = use(NavigationContext);
+  const wasRead = useRef(false);
+  useEffect(() => {
+    if (found === undefined) return;
+    if (wasRead.current && page?.isFocused() !== false) say(found);
+    wasRead.current = true;
+  }, [found, records, page]);
 }
 
 /** A page that loses its last record while it is open gives way to the one before; one opened empty stays. */

@@ -13,21 +13,27 @@ type Props = {
   onChange: (page: number) => void;
 };
 
+/** The page among all that there are. */
+export function pagePlace(page: number, pageSize: number, total: number) {
+  const totalPages = Math.max(1, Math.ceil(total / pageSize));
+  return { page: Math.min(Math.max(page, 1), totalPages), totalPages, total };
+}
+
 export function PaginationFooter({ page, pageSize, total, loading, onChange }: Props) {
   const { t } = useI18n();
-  const totalPages = total === undefined ? page : Math.max(1, Math.ceil(total / pageSize));
-  const shown = Math.min(Math.max(page, 1), totalPages);
+  const place = total === undefined ? undefined : pagePlace(page, pageSize, total);
+  const { page: shown, totalPages } = place ?? { page, totalPages: page };
   // A page beyond the last has a way back too: its last record may just have been handled.
   return (
     <View style={styles.row}>
       <Button tone="ghost" size="sm" disabled={loading || page <= 1} onPress={() => onChange(Math.max(1, shown - 1))}>
         {t('pagination.previous')}
       </Button>
-      {total === undefined ? null : (
+      {place ? (
         <AppText size="xs" color="secondary" align="center" style={styles.summary}>
-          {t('pagination.summary', { page: shown, totalPages, total })}
+          {t('pagination.summary', place)}
         </AppText>
-      )}
+      ) : null}
       <Button tone="ghost" size="sm" disabled={loading || shown >= totalPages} onPress={() => onChange(shown + 1)}>
         {t('pagination.next')}
       </Button>
