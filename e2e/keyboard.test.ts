@@ -57,8 +57,20 @@ journey('a keyboard goes on where its button was, also when that has gone', {}, 
   await visit.open();
   await visit.signIn('admin');
   await visit.openTab('orders');
-  await page.getByRole('radio', { name: say('orders.status.pending') }).press('Space');
-  await page.waitForURL(/status=/);
+  const search = field('orders.placeholder.searchOrderCustomerMobile');
+  await search.fill('so-');
+  await search.press('Enter');
+  await page
+    .getByRole('status')
+    .getByText(/ items$/)
+    .waitFor();
+  await search.and(focus).waitFor();
+  await page.getByRole('radio', { name: say('orders.label.all') }).press('ArrowRight');
+  await page
+    .getByRole('radio', { name: say('orders.status.pending'), checked: true })
+    .and(focus)
+    .waitFor();
+  await page.waitForURL(/status=pending/);
   const order = page.getByRole('group', { name: /^SO-/ }).first();
   await order.getByRole('button', { name: say('orders.action.orderDetail') }).press('Enter');
   await button('details.order.action.approve').press('Enter');
@@ -69,6 +81,8 @@ journey('a keyboard goes on where its button was, also when that has gone', {}, 
 
   await button('orders.action.new').press('Enter');
   await button('orders.form.field.customer').press('Enter');
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: say('orders.form.field.customer'), expanded: false }).press('Enter');
   await page.keyboard.type('copper t');
   await page.getByRole('button', { name: 'The Copper Turnip' }).press('Enter');
   await button('orders.form.accessibility.addProduct').first().press('Enter');

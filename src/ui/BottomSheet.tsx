@@ -29,7 +29,8 @@ export function SheetHeader({ title, description, closeLabel, onClose }: SheetHe
   const { t } = useI18n();
   return (
     <View style={styles.header}>
-      <View style={styles.heading}>
+      {/* A phone's screen reader begins here, and says both in one go. */}
+      <View accessible={!!description} style={styles.heading}>
         <AppText size="lg" weight="bold" role="heading">
           {title}
         </AppText>

@@ -73,7 +73,7 @@ export function ConfirmationSheet({
   };
 
   return (
-    <BottomSheet visible={visible} label={title} maxHeight={0.82} onClose={onClose}>
+    <BottomSheet visible={visible} label={title} question={description} maxHeight={0.82} onClose={onClose}>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

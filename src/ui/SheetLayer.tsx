@@ -7,6 +7,8 @@ export type SheetLayerProps = {
   visible: boolean;
   /** The name that a screen reader gives the sheet. */
   label: string;
+  /** What it asks: read out with the name. */
+  question?: string;
   onClose: () => void;
   /** The sheet has left the screen. An iPhone opens no other sheet before that. */
   onClosed?: () => void;

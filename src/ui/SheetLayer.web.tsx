@@ -12,7 +12,7 @@ export function SheetLayer({ visible, ...sheet }: SheetLayerProps) {
   return visible && inFront ? <OpenSheet {...sheet} /> : null;
 }
 
-function OpenSheet({ label, onClose, onClosed, children }: Omit<SheetLayerProps, 'visible'>) {
+function OpenSheet({ label, question, onClose, onClosed, children }: Omit<SheetLayerProps, 'visible'>) {
   const dialog = useRef<HTMLDialogElement>(null);
   const sheet = useRef<HTMLDivElement>(null);
   const closed = useEffectEvent(() => onClosed?.());
@@ -33,6 +33,7 @@ function OpenSheet({ label, onClose, onClosed, children }: Omit<SheetLayerProps,
     <dialog
       ref={dialog}
       aria-label={label}
+      aria-description={question}
       style={styles.layer}
       onCancel={(event) => {
         event.preventDefault();

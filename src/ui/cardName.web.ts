@@ -7,7 +7,7 @@ export const cardName = (title: string, line?: string): Ref<View> => {
     const card = (head as HTMLElement | null)?.parentElement;
     // Whoever presses or ticks the whole card hears all that it says.
     if (!card || card.closest('[role=button], [role=checkbox], [role=radio]')) return;
-    card.role = 'group';
-    card.ariaLabel = [title, line].filter(Boolean).join(', ');
+    card.setAttribute('role', 'group');
+    card.setAttribute('aria-label', [title, line].filter(Boolean).join(', '));
   };
 };

@@ -31,6 +31,38 @@ document.addEventListener(
   { capture: true },
 );
 
+const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
+
+/** The arrow keys lead from tab to tab, and choose among a few as they do among a browser's own. */
+document.addEventListener('keydown', (event) => {
+  const control = event.target as HTMLElement;
+  const step = steps[event.key];
+  const group = control.matches('[role=tab], [role=radio]') && control.closest('[role=tablist], [role=radiogroup]');
+  if (!step || !group) return;
+  const others = [...group.querySelectorAll<HTMLElement>('[role=tab], [role=radio]')];
+  const next = others.at((others.indexOf(control) + step) % others.length);
+  event.preventDefault();
+  next?.focus();
+  if (next?.matches('[role=radio]')) next.click();
+});
+
+/** Escape closes an open list of options, and not the sheet that it is in. */
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const control = event.target as HTMLElement;
+    if (event.key !== 'Escape') return;
+    const opener = [control, control.closest('[role=group]')?.previousElementSibling].find((element) =>
+      element?.matches('[aria-expanded=true]'),
+    );
+    if (!opener) return;
+    event.preventDefault();
+    event.stopPropagation();
+    (opener as HTMLElement).click();
+  },
+  { capture: true },
+);
+
 const patienceMs = 1000;
 let typed = '';
 let lastKeyAt = 0;

@@ -1,7 +1,10 @@
 import type { TextInputProps } from 'react-native';
 import { Colors, touchSize } from './theme';
 
-export const searchField: TextInputProps = { inputMode: 'search' };
+/** Enter closes a phone's keyboard by taking the focus away; at a desk one goes on from the search. */
+const leftByEnter = matchMedia('(pointer: coarse)').matches;
+
+export const searchField: TextInputProps = { inputMode: 'search', blurOnSubmit: leftByEnter };
 
 const cross = `<svg xmlns='http://www.w3.org/2000/svg' width='18' height='18' viewBox='0 0 24 24' fill='none' stroke='${Colors.light.textSecondary}' stroke-width='2' stroke-linecap='round'><path d='M18 6 6 18M6 6l12 12'/></svg>`;
 
