@@ -4,6 +4,9 @@ import { asArray, statedTotalOf, type PagedResult } from './values';
 
 const pageSize = 50;
 
+/** Stands in the keys of such records: each read may take a hundred requests, and so waits until somebody needs it. */
+export const byWalking = 'by-walking';
+
 type ReadPage<Row> = (params: { page: number; pageSize: number }) => Promise<PagedResult<Row>>;
 
 /**
@@ -18,7 +21,7 @@ export const recordFromList = <Row extends { id?: unknown }>(
   lastPage?: number,
 ) =>
   queryOptions({
-    queryKey: [...key, id],
+    queryKey: [...key, byWalking, id],
     queryFn: ({ signal }) => findPagedRecordById(readPage, id, signal, lastPage),
   });
 

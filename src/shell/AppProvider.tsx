@@ -13,7 +13,7 @@ import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { hideSplash, holdSplash } from '@/platform/splash';
 import { DialogHost, notify } from '@/ui/dialogs';
-import { readOutdated } from '@/ui/PageReads';
+import { readOnReturn, readOutdated } from '@/ui/PageReads';
 import '@/ui/keyboard';
 import '@/ui/taps';
 import { useWaitingWrites, waitingWrites } from '@/ui/useWaitingWrites';
@@ -46,6 +46,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useRestClientHooks(connectivity);
   useRestore();
   useConnectivityEvents(connectivity);
+  useReturns(queryClient);
   // The server names roles and states in the language of the reader, so that has to be known before it is asked.
   useSessionWatch(queryClient, initialized && canShowTexts);
   useCutWrites(queryClient);
@@ -122,6 +123,18 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
     };
   }, [connectivity, apiBaseUrl]);
   useEffect(() => connectivity.stop, [connectivity]);
+}
+
+function useReturns(queryClient: QueryClient) {
+  useEffect(() => {
+    let leftAt = Infinity;
+    const watch = AppState.addEventListener('change', (state) => {
+      if (state === 'active') readOnReturn(queryClient, Date.now() - leftAt);
+      // An iPhone says twice that one leaves.
+      leftAt = state === 'active' ? Infinity : Math.min(leftAt, Date.now());
+    });
+    return () => watch.remove();
+  }, [queryClient]);
 }
 
 /**

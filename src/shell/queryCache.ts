@@ -1,5 +1,5 @@
 import { onlineManager, QueryClient, type Query } from '@tanstack/react-query';
-import { depthOf } from '@/ui/PageReads';
+import { depthOf, freshMs } from '@/ui/PageReads';
 
 // The library's own listener would go online by the browser's event, while the server is still out of reach.
 onlineManager.setEventListener(() => undefined);
@@ -8,7 +8,7 @@ export function createQueryClient(): QueryClient {
   return new QueryClient({
     defaultOptions: {
       queries: {
-        staleTime: 20_000,
+        staleTime: freshMs,
         gcTime: 20 * 60_000,
         retry: 1,
         refetchOnWindowFocus: false,

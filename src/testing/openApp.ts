@@ -2,6 +2,7 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import type { FunctionComponent } from 'react';
+import { AppState } from 'react-native';
 import type { Account, TenantRecord } from '@/frame/api/account';
 import { useSessionStore } from '@/frame/session';
 import { deleteSecureItem, setSecureItem } from '@/platform/secureStorage';
@@ -55,6 +56,10 @@ export async function press(name: string | RegExp): Promise<void> {
   await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
   await pass(100);
 }
+
+/** The person turns to another app, or comes back. */
+export const turnApp = (state: 'background' | 'active') =>
+  act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state)));
 
 /** What the device says of its network; the server's own answer is still on its way then. */
 export async function reportNetwork(state: Partial<NetInfoState>): Promise<void> {

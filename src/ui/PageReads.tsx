@@ -1,4 +1,5 @@
 import {
+  onlineManager,
   partialMatchKey,
   QueryClient,
   QueryClientContext,
@@ -7,6 +8,7 @@ import {
   type QueryKey,
 } from '@tanstack/react-query';
 import { useEffect, useState, type ReactNode } from 'react';
+import { byWalking } from '@/frame/findPagedRecordById';
 
 /** A page as the cache knows it. How deep it lies: 0 is in front, 1 is where Back leads, and no way leads to others. */
 type Page = { depth: () => number };
@@ -29,7 +31,8 @@ type Props = {
 
 /**
  * Stands around each page of a navigator, as its `screenLayout`. Pages stay mounted under others and in other tabs, and
- * a write may outdate what ten of them show: each reads it again when it comes to the front, and not before.
+ * a write may outdate what ten of them show: each reads it again when it comes to the front, and not before. What has
+ * grown old there it reads again as well.
  */
 export function PageReads({ route, navigation, children }: Props) {
   const around = useQueryClient();
@@ -56,11 +59,54 @@ export function PageReads({ route, navigation, children }: Props) {
     const isOwn = (query: Query) => query.state.isInvalidated && readersOf(query).includes(page);
     return navigation.addListener('focus', () => {
       void client.refetchQueries({ type: 'active', predicate: isOwn }, { cancelRefetch: false });
+      readAgain(client, (query) => isOld(query) && readersOf(query).includes(page));
     });
   }, [navigation, client, page]);
 
   // The provider of the library would also have each client send the writes that waited for the network.
   return <QueryClientContext value={client}>{children}</QueryClientContext>;
+}
+
+/** After this time others may have changed what was read. */
+export const freshMs = 20_000;
+
+const dayOf = (time: number) => new Date(time).toDateString();
+
+function isOld(query: Query): boolean {
+  const { queryKey, state } = query;
+  const [area] = queryKey;
+  // Messages keep the figures of the day fresh, but yesterday's aren't the day's any more.
+  if (area === 'workbench') return state.dataUpdatedAt > 0 && dayOf(state.dataUpdatedAt) !== dayOf(Date.now());
+  // What a form offers can be thousands of customers: a new page reads them again, not each way back to an open one.
+  if (area === 'choices' || queryKey.includes(byWalking)) return false;
+  return query.isStaleByTime(freshMs);
+}
+
+/** Reads without anybody's asking: where it fails, what was there stays. */
+function readAgain(queryClient: QueryClient, isWanted: (query: Query) => boolean): void {
+  // With the network all pages are read again anyway.
+  if (!onlineManager.isOnline()) return;
+  const idle = queryClient.getQueryCache().findAll({ type: 'active', fetchStatus: 'idle' });
+  for (const query of idle.filter((query) => !query.isStatic() && isWanted(query))) {
+    const { status, error, isInvalidated } = query.state;
+    const meta = {};
+    query.fetch(undefined, { meta }).catch(() => {
+      // Whoever has asked for it meanwhile is told.
+      if (query.state.fetchMeta === meta) query.setState({ status, error, isInvalidated });
+    });
+  }
+}
+
+const longAwayMs = 3 * 60_000;
+
+/** Whoever comes back to the app sees how things stand now: what messages have outdated, and after some minutes all. */
+export function readOnReturn(queryClient: QueryClient, awayMs: number): void {
+  readAgain(
+    queryClient,
+    (query) =>
+      readersOf(query).some((page) => page?.depth() === 0) &&
+      (query.state.isInvalidated || (awayMs >= longAwayMs && isOld(query))),
+  );
 }
 
 const readersOf = (query: Query) => query.observers.map(({ options }) => options.meta?.page);

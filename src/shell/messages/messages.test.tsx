@@ -1,9 +1,10 @@
+import { focusManager } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { useSessionStore } from '@/frame/session';
 import { deviceStore } from '@/platform/deviceStore';
 import { dropLastTap, getPushTokenSafely, watchNotifications, type PushData } from '@/platform/notifications';
 import { openSocket, type Socket } from '@/platform/socket';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, reportNetwork, turnApp } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const person = { account: { tenantId: 7, username: 'ada' }, permissions: [] };
@@ -63,6 +64,18 @@ it('a new message shows at once, and the server learns that it has arrived', asy
   expect(screen.getByRole('tab', { name: 'Unread (1)' })).toBeVisible();
   expect(requests('/messages/delivered').map(({ body }) => body)).toMatchObject([{ inboxId: 5 }]);
   expect(requests('/messages')).toHaveLength(before + 2);
+});
+
+it('a browser’s tab that nobody sees asks for new messages only when somebody comes back to it', async () => {
+  await openApp('/settings/notifications', person);
+  const before = requests('/messages').length;
+  const seen = jest.spyOn(focusManager, 'isFocused').mockReturnValue(false);
+  await sockets[0]!.say('message.new', { inboxId: 5 });
+  expect(requests('/messages')).toHaveLength(before);
+  seen.mockRestore();
+  await turnApp('active');
+  await pass(100);
+  expect(requests('/messages')).toHaveLength(before + 1);
 });
 
 it('an open message isn’t looked for again in the whole inbox when another one arrives', async () => {

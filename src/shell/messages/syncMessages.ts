@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import { focusManager, type QueryClient } from '@tanstack/react-query';
 import { messageApi } from '@/frame/api/messages/calls';
 import { flushOfflineMessageActions } from '@/frame/api/messages/messageActions';
 import { outdatedByMessage } from '@/frame/api/messages/messages';
@@ -22,5 +22,10 @@ export async function syncMessages(queryClient: QueryClient): Promise<void> {
   if (flushed > 0 || cursor !== before) await showNewMessages(queryClient);
 }
 
+/** A browser's tab that nobody sees reads them when somebody comes back to it. */
 export const showNewMessages = (queryClient: QueryClient) =>
-  readOutdated(queryClient, { outdated: outdatedByMessage, ended: [], leaving: false });
+  readOutdated(queryClient, {
+    outdated: focusManager.isFocused() ? outdatedByMessage : [],
+    ended: focusManager.isFocused() ? [] : outdatedByMessage,
+    leaving: false,
+  });

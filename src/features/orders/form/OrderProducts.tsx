@@ -14,6 +14,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing } from '@/ui/theme';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
+import { uniqueKeys } from '@/ui/uniqueKeys';
 import { skuIdOf, type ChangeItems, type Items } from './orderFormItems';
 import { ProductSelectCard } from './ProductSelectCard';
 import { SelectedItemCard } from './SelectedItemCard';
@@ -50,6 +51,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
   const products = useQuery({ ...orderSelectProducts(search), enabled });
 
   const found = enabled ? asArray(products.data) : [];
+  const keys = uniqueKeys(found, skuIdOf);
   const foundSkus = new Set(found.map(skuIdOf));
   const otherItems = items.filter((item) => !foundSkus.has(item.skuId));
   const itemsOf = (skuId: number) => items.filter((item) => item.skuId === skuId);
@@ -78,7 +80,7 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
       >
         {(record, place) => (
           <FoundProduct
-            key={`${skuIdOf(record)}-${place}`}
+            key={keys[place]}
             record={record}
             selectedItems={itemsOf(skuIdOf(record))}
             changeItems={changeItems}

@@ -15,6 +15,6 @@ export type PurchaseBuyerRecord = {
 
 /** Those who can be given something to purchase. */
 export const activeBuyers = queryOptions({
-  queryKey: ['purchase', 'active-buyers'],
+  queryKey: ['choices', 'buyers'],
   queryFn: ({ signal }) => allActive(purchaseApi.buyers, signal),
 });

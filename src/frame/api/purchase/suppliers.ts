@@ -57,7 +57,7 @@ export const supplierCategories = queryOptions({
 
 /** Those that can be purchased from. */
 export const activeSuppliers = queryOptions({
-  queryKey: ['purchase', 'active-suppliers'],
+  queryKey: ['choices', 'suppliers'],
   queryFn: ({ signal }) => allActive(purchaseApi.suppliers, signal),
 });
 
