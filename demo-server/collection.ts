@@ -24,6 +24,9 @@ export const between = <Row>(timeOf: (row: Row) => string): Filters<Row> => ({
   dateTo: (row, to) => timeOf(row) <= to,
 });
 
+export const newestFirst = <Row extends { createdAt: string; id: number }>(rows: Row[]): Row[] =>
+  [...rows].sort((a, b) => b.createdAt.localeCompare(a.createdAt) || b.id - a.id);
+
 /** The rows that pass the filters of all parameters that the query names. */
 export const found = <Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row>): Row[] =>
   rows.filter((row) =>
@@ -45,6 +48,12 @@ export function pageOf<Row>(rows: Row[], query: URLSearchParams, filters: Filter
 export const mapPage = <Row, View>(page: { items: Row[]; total: number }, view: (row: Row) => View) => ({
   ...page,
   items: page.items.map(view),
+});
+
+/** A page with what all pages together come to. */
+export const withSummary = <Page extends object, Figures extends object>(page: Page, summary: Figures) => ({
+  ...page,
+  summary,
 });
 
 export const nextId = (rows: { id: number }[], before = 0): number => Math.max(before, ...rows.map(({ id }) => id)) + 1;

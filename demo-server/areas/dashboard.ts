@@ -4,11 +4,11 @@ import { feedbackOf } from '../data/feedback';
 import { totalAmount } from '../data/orders';
 import { ordersOf, returnsOf } from '../data/sales';
 import { uncollectedOrders } from '../money';
+import { statusOf } from '../records/deliveries';
 import { get, type Access } from '../router';
 import { unpaidAmount } from '../sales';
 import { mayCall } from '../staff';
 import { day, round, sum } from '../values';
-import { statusOf } from './delivery/records';
 
 export const routes = [
   get('/dashboard/workspace', 'erp:dashboard:view', ({ company, account }) => {

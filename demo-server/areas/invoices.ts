@@ -1,4 +1,4 @@
-import { contains, equal, found, mapPage, nextId, pageOf, rowWith } from '../collection';
+import { contains, equal, found, mapPage, nextId, pageOf, rowWith, withSummary } from '../collection';
 import type { Company } from '../company';
 import { refusalTexts } from '../data/financeTexts';
 import { eligibleOrders, invoiceNoOf, invoiceRequestsOf, type InvoiceRequest } from '../data/invoices';
@@ -7,7 +7,6 @@ import { get, post, refuse } from '../router';
 import { customerOf, dueAmount, orderNoOf, orderWith } from '../sales';
 import { now, round, sum, textOf } from '../values';
 import { appText, withValues } from '../words';
-import { withSummary } from './finance/records';
 
 const statusTexts = {
   processing: appText('finance.invoice.status.processing'),

@@ -8,13 +8,13 @@ import { pickingOf } from '../data/picking';
 import { ordersOf } from '../data/sales';
 import { stockQuantity } from '../data/stock';
 import { warehouseNameOf } from '../data/warehouses';
+import { productRecord } from '../records/products';
 import { refuseChanged } from '../refusals';
 import { get, post, refuse } from '../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
 import { sentItems } from '../sent';
 import { day, now, numberOf, round, sum } from '../values';
 import { appText, sameText, withValues } from '../words';
-import { productRecord } from './orders/records';
 
 const taskTexts = {
   pending: appText('operations.picking.status.pending'),

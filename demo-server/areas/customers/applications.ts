@@ -1,11 +1,11 @@
 import { contains, equal, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
-import { customerTexts } from '../../data/customerTexts';
 import { applicationsOf, customersOf } from '../../data/customers';
+import { customerTexts } from '../../data/customerTexts';
+import { applicationRecord, searchedTexts } from '../../records/customers';
 import { get, post, refuse } from '../../router';
 import { textOf } from '../../values';
 import { withValues } from '../../words';
-import { applicationRecord, searchedTexts } from './records';
 
 const applicationWith = (company: Company, id: string) => rowWith(applicationsOf(company), id);
 

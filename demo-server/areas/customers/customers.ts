@@ -3,10 +3,10 @@ import { customersOf } from '../../data/customers';
 import { quoteOf } from '../../data/prices';
 import { isOffered, skusOf } from '../../data/products';
 import { codePicture } from '../../pictures';
+import { customerRecord, searchedTexts } from '../../records/customers';
 import { get } from '../../router';
 import { customerOf } from '../../sales';
 import { now, numberOf } from '../../values';
-import { customerRecord, searchedTexts } from './records';
 
 /** The prices that were agreed with the customer stand first, the list prices last. */
 const sources = ['customer', 'customer_group', 'all', 'sku_default'];

@@ -2,9 +2,9 @@ import { contains, equal, mapPage, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { customerTexts } from '../../data/customerTexts';
 import { feedbackOf, type Feedback } from '../../data/feedback';
+import { searchedTexts } from '../../records/customers';
 import { get, post, refuse } from '../../router';
 import { now, textOf } from '../../values';
-import { searchedTexts } from './records';
 
 const feedbackWith = (company: Company, id: string) => rowWith(feedbackOf(company), id);
 

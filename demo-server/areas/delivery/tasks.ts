@@ -5,12 +5,20 @@ import { refusalTexts } from '../../data/financeTexts';
 import { fleetOf } from '../../data/fleet';
 import { bookPayment, orderPayment } from '../../data/payments';
 import { cashWithDriver } from '../../money';
+import {
+  customerPlace,
+  deliveryNoOf,
+  flagsOf,
+  orderOf,
+  statusOf,
+  taskRecord,
+  type Flag,
+} from '../../records/deliveries';
 import { refuseChanged } from '../../refusals';
 import { get, post, put, refuse, type Access } from '../../router';
 import { customerOf, orderNoOf, pay, unpaidAmount } from '../../sales';
 import type { Account } from '../../staff';
 import { day, now, numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
-import { customerPlace, deliveryNoOf, flagsOf, orderOf, statusOf, taskRecord, type Flag } from './records';
 
 /** Drivers have an account each, and see their own deliveries; the office sees all. */
 export function tasksFor(company: Company, account: Account): DeliveryTask[] {

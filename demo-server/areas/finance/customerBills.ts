@@ -1,4 +1,4 @@
-import { between, contains, found, mapPage, pageOf, rowWith } from '../../collection';
+import { between, contains, found, mapPage, pageOf, rowWith, withSummary } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
 import type { Order } from '../../data/orders';
@@ -10,7 +10,7 @@ import { dueAmount, unpaidAmount } from '../../sales';
 import { round, sum } from '../../values';
 import { appText, type Text } from '../../words';
 import { returnStatusTexts } from '../orders/returns';
-import { orderFacts, paymentRecord, withSummary } from './records';
+import { orderFacts, paymentRecord } from './records';
 
 const returnTypes: Record<string, Text> = {
   after_sale: appText('details.returnCreate.returnType.afterSale'),

@@ -9,12 +9,6 @@ import { refuse } from '../../router';
 import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../sales';
 import { withValues } from '../../words';
 
-/** A reply with what all of its pages come to. */
-export const withSummary = <Page extends object, Figures extends object>(page: Page, summary: Figures) => ({
-  ...page,
-  summary,
-});
-
 export function settlementState(amount: number, open: number) {
   const status = open <= 0 ? ('paid' as const) : open < amount ? ('partial' as const) : ('pending' as const);
   return { status, statusText: settlementTexts[status] };

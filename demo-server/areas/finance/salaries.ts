@@ -1,4 +1,4 @@
-import { between, contains, found, mapPage, pageOf } from '../../collection';
+import { between, contains, found, mapPage, pageOf, withSummary } from '../../collection';
 import type { Company } from '../../company';
 import { salaryTexts } from '../../data/financeTexts';
 import { warehouseNameOf } from '../../data/warehouses';
@@ -6,7 +6,6 @@ import { get } from '../../router';
 import { driverSalaries, salaryMoves, salesSalaries, type Salary, type SalaryMove } from '../../salaries';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
-import { withSummary } from './records';
 
 const auditTexts = {
   approved: appText('orders.status.approved'),

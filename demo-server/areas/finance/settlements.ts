@@ -1,4 +1,4 @@
-import { contains, equal, found, mapPage, pageOf, rowWith } from '../../collection';
+import { contains, equal, found, mapPage, pageOf, rowWith, withSummary } from '../../collection';
 import type { Company } from '../../company';
 import { customersOf, type Customer } from '../../data/customers';
 import type { Order } from '../../data/orders';
@@ -23,7 +23,7 @@ import {
 import { get } from '../../router';
 import { customerOf, dueAmount, unpaidAmount } from '../../sales';
 import { round, sum } from '../../values';
-import { driverNameOf, orderFacts, orderLine, paymentRecord, settlementState, withSummary } from './records';
+import { driverNameOf, orderFacts, orderLine, paymentRecord, settlementState } from './records';
 
 /** The order and its customer have ids of their own beside that of the item. */
 const orderItem = (company: Company, order: Order, amount: number, open: number) => ({

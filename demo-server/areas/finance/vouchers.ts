@@ -1,4 +1,4 @@
-import { between, contains, found, mapPage, pageOf } from '../../collection';
+import { between, contains, found, mapPage, pageOf, withSummary } from '../../collection';
 import type { Company } from '../../company';
 import { channelTexts, paymentTexts } from '../../data/financeTexts';
 import { customersOf } from '../../data/customers';
@@ -9,7 +9,7 @@ import { get } from '../../router';
 import { orderNoOf } from '../../sales';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
-import { paymentNoOf, receiptNoOf, withSummary } from './records';
+import { paymentNoOf, receiptNoOf } from './records';
 
 const customerNameOf = (company: Company, { customerId }: Payment) =>
   customersOf(company).find(({ id }) => id === customerId)?.name;

@@ -1,13 +1,13 @@
-import { contains, equal, mapPage, pageOf } from '../../collection';
+import { contains, equal, mapPage, newestFirst, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
+import { orderRecord, orderTexts } from '../../records/orders';
 import { refuseChanged } from '../../refusals';
 import { get, post } from '../../router';
 import { balance, exceptionsOf, lineOf, orderNoOf, orderWith, type OrderException } from '../../sales';
 import { now, round } from '../../values';
 import type { Words } from '../../words';
-import { newestFirst, orderRecord, orderTexts } from './records';
 
 const exceptionTexts = {
   late: {

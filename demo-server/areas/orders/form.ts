@@ -1,22 +1,22 @@
 import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
-import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import { customersOf } from '../../data/customers';
 import { masterDataOf } from '../../data/masterData';
+import { openPayStatus, paymentMethods, totalAmount, type Order, type OrderLine } from '../../data/orders';
 import { pickingOf } from '../../data/picking';
 import { quoteOf } from '../../data/prices';
 import { isOffered, skusOf, skuTexts } from '../../data/products';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { warehousesOf } from '../../data/warehouses';
+import { customerRecord } from '../../records/customers';
+import { productRecord } from '../../records/products';
 import { orderRefusals, refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, refuseUnlessOpen, skuOf } from '../../sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, textOf } from '../../values';
 import { withValues } from '../../words';
-import { customerRecord } from '../customers/records';
-import { productRecord } from './records';
 
 type Body = Record<string, unknown>;
 

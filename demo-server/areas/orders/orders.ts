@@ -1,9 +1,10 @@
-import { contains, equal, mapPage, nextId, pageOf } from '../../collection';
+import { contains, equal, mapPage, newestFirst, nextId, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { totalAmount, type Order } from '../../data/orders';
 import { quoteOf } from '../../data/prices';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
+import { orderRecord, orderTexts } from '../../records/orders';
 import { orderRefusals, refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import {
@@ -22,7 +23,6 @@ import {
 } from '../../sales';
 import { now, round } from '../../values';
 import { appText, joined, withValues } from '../../words';
-import { newestFirst, orderRecord, orderTexts } from './records';
 
 const cancelled = appText('details.order.action.cancel');
 

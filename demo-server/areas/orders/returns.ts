@@ -1,12 +1,14 @@
-import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../../collection';
+import { contains, equal, mapPage, newestFirst, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
-import { soldQuantity, totalAmount } from '../../data/orders';
 import { deliveryTasksOf } from '../../data/deliveryTasks';
 import { fleetOf } from '../../data/fleet';
+import { soldQuantity, totalAmount } from '../../data/orders';
 import { restocked, returnAmount, returnNoOf, type OrderReturn } from '../../data/returns';
 import { returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
 import { warehouseNameOf } from '../../data/warehouses';
+import { orderTexts } from '../../records/orders';
+import { productRecord } from '../../records/products';
 import { refuseChanged, returnTooMuch } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import {
@@ -23,7 +25,6 @@ import {
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';
-import { newestFirst, orderTexts, productRecord } from './records';
 
 export const returnStatusTexts = {
   pending: appText('orders.status.pendingReview'),

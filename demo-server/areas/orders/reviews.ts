@@ -5,10 +5,10 @@ import { arrivedQuantity, lineAmount, type Order, type OrderLine } from '../../d
 import { skuTexts, type Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
+import { productRecord } from '../../records/products';
 import { get } from '../../router';
 import { customerOf, returnedQuantity, skuOf } from '../../sales';
 import { round, sum } from '../../values';
-import { productRecord } from './records';
 
 type Sale = { order: Order; line: OrderLine };
 

@@ -1,4 +1,4 @@
-import { contains, pageOf } from '../../collection';
+import { contains, newestFirst, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { productsOf } from '../../data/products';
 import { purchaseOrdersOf } from '../../data/purchaseOrders';
@@ -6,7 +6,6 @@ import { purchaseTasksOf } from '../../data/purchaseTasks';
 import { get } from '../../router';
 import { skuOf } from '../../sales';
 import { numberOf, round, sum } from '../../values';
-import { newestFirst } from '../orders/records';
 import { purchaseOrderRecord } from './orders';
 
 /** Each line of all purchases, the newest first. */

@@ -4,11 +4,11 @@ import { skusOf, skuTexts } from '../../data/products';
 import { purchaseNoOf, purchaseOrdersOf } from '../../data/purchaseOrders';
 import { inquiriesOf, isWithin } from '../../data/purchasing';
 import { supplierWith } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { now, numberOf, optionalText } from '../../values';
 import { appText } from '../../words';
-import { productRecord } from '../orders/records';
 
 const marketText = appText('purchase.inquiry.source.market');
 const supplierText = appText('purchase.inquiry.source.supplier');

@@ -1,4 +1,4 @@
-import { contains, mapPage, pageOf } from '../../collection';
+import { contains, mapPage, newestFirst, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import {
   payableAmount,
@@ -18,12 +18,12 @@ import {
   supplierWith,
   warehouseFor,
 } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { get, post, put, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { neededItems, notNegative, quantityFrom } from '../../sent';
 import { numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 import { appText, withValues } from '../../words';
-import { newestFirst, productRecord } from '../orders/records';
 
 const statusTexts = {
   confirmed: appText('operations.purchase.status.pendingInbound'),

@@ -3,11 +3,11 @@ import type { Company } from '../../company';
 import { purchaseTasksOf } from '../../data/purchaseTasks';
 import { auditStatuses, purchaseRefusals } from '../../data/purchaseTexts';
 import { priceAuditsOf, type PriceAudit } from '../../data/purchasing';
+import { productRecord } from '../../records/products';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { sum, textOf } from '../../values';
 import { withValues } from '../../words';
-import { productRecord } from '../orders/records';
 
 function pendingAudit(company: Company, id: string): PriceAudit {
   const audit = rowWith(priceAuditsOf(company), id);

@@ -1,20 +1,20 @@
-import { contains, nextId, pageOf, rowWith } from '../../collection';
+import { contains, newestFirst, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { settlementTexts } from '../../data/financeTexts';
 import { purchaseNoOf } from '../../data/purchaseOrders';
 import { purchaseReturnAmount, purchaseReturnsOf, returnNoOf, type PurchaseReturn } from '../../data/purchaseReturns';
 import { documentNoOf } from '../../data/stockDocuments';
-import { addDocument } from '../../documents';
 import { warehouseNameOf } from '../../data/warehouses';
+import { addDocument } from '../../documents';
 import { unsettledAmount } from '../../money';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { returnTooMuch } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { skuOf } from '../../sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';
-import { newestFirst, productRecord } from '../orders/records';
 
 const types = ['normal', 'quality', 'price', 'other'] as const;
 

@@ -7,9 +7,9 @@ import { skusOf } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { warehouseNameOf } from '../../data/warehouses';
 import { supplierItemsOf } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { get } from '../../router';
 import { skuOf } from '../../sales';
-import { productRecord } from '../orders/records';
 import { marketPrice } from './inquiries';
 
 export const routes = [

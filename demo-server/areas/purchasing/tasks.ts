@@ -1,6 +1,7 @@
-import { contains, equal, mapPage, nextId, pageOf, rowWith } from '../../collection';
+import { contains, equal, mapPage, newestFirst, nextId, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
-import { taskSources, purchaseRefusals } from '../../data/purchaseTexts';
+import { buyersOf } from '../../data/buyers';
+import { skuTexts } from '../../data/products';
 import {
   purchaseForOrder,
   purchaseLowStock,
@@ -9,17 +10,16 @@ import {
   type PurchaseTask,
   type PurchaseTaskLine,
 } from '../../data/purchaseTasks';
-import { buyersOf } from '../../data/buyers';
-import { skuTexts } from '../../data/products';
+import { taskSources, purchaseRefusals } from '../../data/purchaseTexts';
 import { suppliersOf } from '../../data/suppliers';
 import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { get, post, put, refuse } from '../../router';
 import { orderWith, skuOf } from '../../sales';
 import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
 import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';
 import { onWrite } from '../../writes';
-import { newestFirst, productRecord } from '../orders/records';
 import { purchaseOrderRecord } from './orders';
 
 const optionalNumber = (value: unknown) => (value === undefined || value === null ? undefined : numberOf(value));

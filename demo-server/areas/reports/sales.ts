@@ -5,12 +5,12 @@ import { arrivedQuantity, lineAmount, soldQuantity, totalAmount, type Order, typ
 import type { Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { warehouseNameOf } from '../../data/warehouses';
+import { orderStatusTexts } from '../../records/orders';
 import { countOf, productNames, productSearch, reportOf } from '../../report';
 import { get } from '../../router';
 import { salesPersonOf } from '../../salaries';
 import { customerOf, dueAmount, orderNoOf, skuOf } from '../../sales';
 import { round, sum } from '../../values';
-import { orderStatusTexts } from '../orders/records';
 
 type Sale = { order: Order; line: OrderLine; sku: Sku };
 

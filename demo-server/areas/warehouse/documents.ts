@@ -1,6 +1,6 @@
 // The documents that moved goods, or wait to.
 
-import { contains, mapPage, pageOf, rowWith } from '../../collection';
+import { contains, mapPage, newestFirst, pageOf, rowWith } from '../../collection';
 import type { Company } from '../../company';
 import { purchaseNoOf } from '../../data/purchaseOrders';
 import { stockOf } from '../../data/stock';
@@ -15,13 +15,13 @@ import {
 import { warehouseNameOf } from '../../data/warehouses';
 import { complete } from '../../documents';
 import { purchaseOrderWith, supplierWith } from '../../purchases';
+import { productRecord } from '../../records/products';
 import { refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
 import { notNegative, sentItems } from '../../sent';
 import { numberOf, round, sum, textOf } from '../../values';
 import { appText } from '../../words';
-import { newestFirst, productRecord } from '../orders/records';
 
 const statusTexts = {
   pending: appText('operations.alarm.status.pending'),

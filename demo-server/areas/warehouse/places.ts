@@ -6,11 +6,11 @@ import type { Company } from '../../company';
 import { skuTexts } from '../../data/products';
 import { stockOf } from '../../data/stock';
 import { locationPath, locationsOf, warehouseNameOf } from '../../data/warehouses';
+import { productRecord } from '../../records/products';
 import { get } from '../../router';
 import { skuOf } from '../../sales';
 import { day, round, sum } from '../../values';
 import { withValues } from '../../words';
-import { productRecord } from '../orders/records';
 
 const expiry = {
   today: {

@@ -4,14 +4,14 @@ import { contains } from '../../collection';
 import { skuTexts } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { stockOf } from '../../data/stock';
+import { deliveryNoOf, orderOf, taskRecord } from '../../records/deliveries';
+import { orderRecord } from '../../records/orders';
 import { get } from '../../router';
 import { orderNoOf, skuOf } from '../../sales';
 import { mayCall } from '../../staff';
 import { numberOf, textOf } from '../../values';
 import { formsOf, type Text } from '../../words';
-import { deliveryNoOf, orderOf, taskRecord } from '../delivery/records';
 import { tasksFor } from '../delivery/tasks';
-import { orderRecord } from '../orders/records';
 import { balanceRecord, balancesOf, batchRecord } from './stock';
 
 type Codes = (Text | undefined)[];

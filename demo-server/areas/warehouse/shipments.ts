@@ -6,10 +6,10 @@ import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
 import { warehousesOf } from '../../data/warehouses';
 import { sendOut } from '../../outbound';
+import { orderRecord, orderTexts } from '../../records/orders';
 import { get, post, refuse } from '../../router';
 import { orderWith } from '../../sales';
 import { numberOf, optionalText } from '../../values';
-import { orderRecord, orderTexts } from '../orders/records';
 
 function shipmentRecord(company: Company, order: Order) {
   const record = orderRecord(company, order);

@@ -1,15 +1,15 @@
+import { batchIdOf, isOf, type Batch } from '../../booking';
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { safetyStock, stockOf } from '../../data/stock';
 import { locationPath, warehouseNameOf, warehousesOf } from '../../data/warehouses';
-import { batchIdOf, isOf, type Batch } from '../../booking';
+import { productRecord } from '../../records/products';
 import { get } from '../../router';
 import { skuOf, unshippedQuantity } from '../../sales';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
-import { productRecord } from '../orders/records';
 
 /** What lies in a warehouse of one product, as the client reads it: a batch of it, or all of them. */
 function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {

@@ -1,10 +1,10 @@
-import type { Company } from '../../company';
-import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../../data/orders';
-import type { Sku } from '../../data/products';
-import { warehouseNameOf } from '../../data/warehouses';
-import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../../sales';
-import { sum } from '../../values';
-import { appText } from '../../words';
+import type { Company } from '../company';
+import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../data/orders';
+import { warehouseNameOf } from '../data/warehouses';
+import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../sales';
+import { sum } from '../values';
+import { appText } from '../words';
+import { productRecord } from './products';
 
 export const orderStatusTexts = {
   pending: appText('orders.status.pending'),
@@ -14,20 +14,6 @@ export const orderStatusTexts = {
   completed: appText('orders.status.completed'),
   cancelled: appText('orders.status.canceled'),
 };
-
-/** A product as every list and line shows it. */
-export const productRecord = (sku: Sku) => ({
-  skuId: sku.id,
-  productId: sku.product.id,
-  productCode: sku.product.code,
-  productName: sku.product.name,
-  productImage: sku.product.image,
-  skuName: sku.skuName,
-  skuCode: sku.skuCode,
-  unitName: sku.unit.name,
-  minOrderQuantity: sku.minOrderQuantity,
-  stepQuantity: sku.stepQuantity,
-});
 
 /** An order as the client reads it, in lists and in its detail. */
 export function orderRecord(company: Company, order: Order) {
@@ -64,6 +50,3 @@ export function orderTexts(company: Company, order: Order): (string | undefined)
   const customer = customerOf(company, order);
   return [orderNoOf(order), customer.name, customer.code, customer.phone, order.contactName, order.contactPhone];
 }
-
-export const newestFirst = <Row extends { createdAt: string; id: number }>(rows: Row[]): Row[] =>
-  [...rows].sort((a, b) => b.createdAt.localeCompare(a.createdAt) || b.id - a.id);

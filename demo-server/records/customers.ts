@@ -1,8 +1,8 @@
-import type { Company } from '../../company';
-import type { Application, Customer } from '../../data/customers';
-import { paymentMethods } from '../../data/orders';
-import { warehouseNameOf } from '../../data/warehouses';
-import { appText } from '../../words';
+import type { Company } from '../company';
+import type { Application, Customer } from '../data/customers';
+import { paymentMethods } from '../data/orders';
+import { warehouseNameOf } from '../data/warehouses';
+import { appText } from '../words';
 
 /** A customer as the client reads it. */
 export function customerRecord(company: Company, { group, area, creditCode, ...customer }: Customer) {

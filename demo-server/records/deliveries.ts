@@ -1,13 +1,13 @@
-import type { Company } from '../../company';
-import { customerPoint, type DeliveryTask } from '../../data/deliveryTasks';
-import { fleetOf } from '../../data/fleet';
-import { totalAmount } from '../../data/orders';
-import { warehouseNameOf } from '../../data/warehouses';
-import { cashWithDriver } from '../../money';
-import { customerOf, orderNoOf, orderWith, unpaidAmount } from '../../sales';
-import { sum } from '../../values';
-import { appText } from '../../words';
-import { orderRecord } from '../orders/records';
+import type { Company } from '../company';
+import { customerPoint, type DeliveryTask } from '../data/deliveryTasks';
+import { fleetOf } from '../data/fleet';
+import { totalAmount } from '../data/orders';
+import { warehouseNameOf } from '../data/warehouses';
+import { cashWithDriver } from '../money';
+import { customerOf, orderNoOf, orderWith, unpaidAmount } from '../sales';
+import { sum } from '../values';
+import { appText } from '../words';
+import { orderRecord } from './orders';
 
 export const deliveryNoOf = ({ id }: Pick<DeliveryTask, 'id'>): string => `DL-${id}`;
 
