@@ -5,10 +5,9 @@ import { buffer } from 'node:stream/consumers';
 import { loadAreas } from './areas';
 import { createCompanies } from './companies';
 import { people, tenantCode } from './people';
-import { accessRefusals } from './refusals';
 import { thisServer } from './pictures';
 import { createRouter, Refusal, refuse } from './router';
-import { mayCall } from './staff';
+import { accessRefusals, mayCall } from './staff';
 import { withValues, written, type Text } from './words';
 import { told } from './writes';
 

@@ -3,10 +3,10 @@ import { deliveryTasksOf } from '../data/deliveryTasks';
 import { feedbackOf } from '../data/feedback';
 import { totalAmount } from '../data/orders';
 import { ordersOf, returnsOf } from '../data/sales';
-import { uncollectedOrders } from '../money';
 import { statusOf } from '../records/deliveries';
 import { get, type Access } from '../router';
-import { unpaidAmount } from '../sales';
+import { uncollectedOrders } from '../rules/money';
+import { unpaidAmount } from '../rules/sales';
 import { mayCall } from '../staff';
 import { day, round, sum } from '../values';
 

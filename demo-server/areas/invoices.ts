@@ -4,7 +4,7 @@ import { refusalTexts } from '../data/financeTexts';
 import { eligibleOrders, invoiceNoOf, invoiceRequestsOf, type InvoiceRequest } from '../data/invoices';
 import type { Order } from '../data/orders';
 import { get, post, refuse } from '../router';
-import { customerOf, dueAmount, orderNoOf, orderWith } from '../sales';
+import { customerOf, dueAmount, orderNoOf, orderWith } from '../rules/sales';
 import { now, round, sum, textOf } from '../values';
 import { appText, withValues } from '../words';
 

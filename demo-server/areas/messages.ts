@@ -18,9 +18,9 @@ import {
 import { purchaseTasksOf } from '../data/purchaseTasks';
 import { ordersOf, returnsOf } from '../data/sales';
 import { tenantCode } from '../people';
-import { purchaseOrderWith } from '../purchases';
 import { del, get, post, refuse } from '../router';
-import { orderWith } from '../sales';
+import { purchaseOrderWith } from '../rules/purchases';
+import { orderWith } from '../rules/sales';
 import type { Account } from '../staff';
 import { now, numberOf } from '../values';
 import { onWrite } from '../writes';

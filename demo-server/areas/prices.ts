@@ -6,7 +6,7 @@ import { priceRulesOf, type PriceRule } from '../data/prices';
 import { skusOf, skuTexts, type Sku } from '../data/products';
 import { ordersOf } from '../data/sales';
 import { get } from '../router';
-import { customerOf, orderNoOf, skuOf } from '../sales';
+import { customerOf, orderNoOf, skuOf } from '../rules/sales';
 import { round } from '../values';
 import { appText, joined } from '../words';
 

@@ -1,9 +1,9 @@
 import { part, type Company } from '../company';
-import { customerOf, orderNoOf, skuOf } from '../sales';
+import { customerOf, orderNoOf, skuOf } from '../rules/sales';
 import { day } from '../values';
 import { inLanguage, withValues, type Text } from '../words';
-import { feedbackTexts } from './customerTexts';
 import type { Customer } from './customers';
+import { feedbackTexts } from './customerTexts';
 import type { Order } from './orders';
 import { ordersOf } from './sales';
 

@@ -1,6 +1,6 @@
 import { nextId } from '../collection';
 import { part, type Company } from '../company';
-import { customerOf, orderNoOf, orderWith, skuOf } from '../sales';
+import { customerOf, orderNoOf, orderWith, skuOf } from '../rules/sales';
 import { mayCall } from '../staff';
 import { ago, now } from '../values';
 import { withValues, type Text } from '../words';

@@ -1,4 +1,4 @@
-import type { Booking } from '../booking';
+import type { Booking } from '../rules/booking';
 import { day, round, sum } from '../values';
 import { appText } from '../words';
 import { totalAmount, type Order } from './orders';

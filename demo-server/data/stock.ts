@@ -1,5 +1,5 @@
-import { book, isOf, type Stock, type Booking, type StockLine, type StockMove } from '../booking';
 import { part, type Company } from '../company';
+import { book, isOf, type Stock, type Booking, type StockLine, type StockMove } from '../rules/booking';
 import { ago, at, day, round, sum } from '../values';
 import { appText } from '../words';
 import { skusOf, type Sku } from './products';

@@ -1,5 +1,5 @@
-import type { StockLine } from '../booking';
 import { part } from '../company';
+import type { StockLine } from '../rules/booking';
 import { appText } from '../words';
 import { addHistory } from './stock';
 import { createStockDocuments } from './stockDocumentBook';

@@ -1,7 +1,7 @@
 import type { Company } from '../company';
 import { arrivedQuantity, goodsAmount, lineAmount, totalAmount, type Order } from '../data/orders';
 import { warehouseNameOf } from '../data/warehouses';
-import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../sales';
+import { customerOf, orderNoOf, returnedAmount, returnedQuantity, skuOf, unpaidAmount } from '../rules/sales';
 import { sum } from '../values';
 import { appText } from '../words';
 import { productRecord } from './products';

@@ -5,7 +5,7 @@ import { isOffered, skusOf } from '../../data/products';
 import { codePicture } from '../../pictures';
 import { customerRecord, searchedTexts } from '../../records/customers';
 import { get } from '../../router';
-import { customerOf } from '../../sales';
+import { customerOf } from '../../rules/sales';
 import { now, numberOf } from '../../values';
 
 /** The prices that were agreed with the customer stand first, the list prices last. */

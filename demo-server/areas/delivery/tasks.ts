@@ -4,7 +4,6 @@ import { deliveryTasksOf, type DeliveryEvent, type DeliveryTask } from '../../da
 import { refusalTexts } from '../../data/financeTexts';
 import { fleetOf } from '../../data/fleet';
 import { bookPayment, orderPayment } from '../../data/payments';
-import { cashWithDriver } from '../../money';
 import {
   customerPlace,
   deliveryNoOf,
@@ -14,9 +13,10 @@ import {
   taskRecord,
   type Flag,
 } from '../../records/deliveries';
-import { refuseChanged } from '../../refusals';
 import { get, post, put, refuse, type Access } from '../../router';
-import { customerOf, orderNoOf, pay, unpaidAmount } from '../../sales';
+import { cashWithDriver } from '../../rules/money';
+import { refuseChanged } from '../../rules/refusals';
+import { customerOf, orderNoOf, pay, unpaidAmount } from '../../rules/sales';
 import type { Account } from '../../staff';
 import { day, now, numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 

@@ -6,7 +6,7 @@ import type { Order } from '../../data/orders';
 import { balanceOf, type Payment } from '../../data/payments';
 import { warehouseNameOf } from '../../data/warehouses';
 import { refuse } from '../../router';
-import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../sales';
+import { customerOf, dueAmount, orderNoOf, unpaidAmount } from '../../rules/sales';
 import { withValues } from '../../words';
 
 export function settlementState(amount: number, open: number) {

@@ -3,7 +3,7 @@ import type { Company } from '../../company';
 import { salaryTexts } from '../../data/financeTexts';
 import { warehouseNameOf } from '../../data/warehouses';
 import { get } from '../../router';
-import { driverSalaries, salaryMoves, salesSalaries, type Salary, type SalaryMove } from '../../salaries';
+import { driverSalaries, salaryMoves, salesSalaries, type Salary, type SalaryMove } from '../../rules/salaries';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
 

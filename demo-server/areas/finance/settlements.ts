@@ -6,6 +6,7 @@ import { payableAmount, purchaseNoOf, type PurchaseOrder } from '../../data/purc
 import { ordersOf } from '../../data/sales';
 import { suppliersOf } from '../../data/suppliers';
 import { warehouseNameOf } from '../../data/warehouses';
+import { get } from '../../router';
 import {
   balanceOrders,
   cashWithDriver,
@@ -19,9 +20,8 @@ import {
   unsettledAmount,
   type CustomerBill,
   type SupplierBill,
-} from '../../money';
-import { get } from '../../router';
-import { customerOf, dueAmount, unpaidAmount } from '../../sales';
+} from '../../rules/money';
+import { customerOf, dueAmount, unpaidAmount } from '../../rules/sales';
 import { round, sum } from '../../values';
 import { driverNameOf, orderFacts, orderLine, paymentRecord, settlementState } from './records';
 

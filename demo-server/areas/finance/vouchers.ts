@@ -1,12 +1,12 @@
 import { between, contains, found, mapPage, pageOf, withSummary } from '../../collection';
 import type { Company } from '../../company';
-import { channelTexts, paymentTexts } from '../../data/financeTexts';
 import { customersOf } from '../../data/customers';
+import { channelTexts, paymentTexts } from '../../data/financeTexts';
 import { paymentsOf, type Payment } from '../../data/payments';
 import { purchaseOrdersOf } from '../../data/purchaseOrders';
 import { suppliersOf } from '../../data/suppliers';
 import { get } from '../../router';
-import { orderNoOf } from '../../sales';
+import { orderNoOf } from '../../rules/sales';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
 import { paymentNoOf, receiptNoOf } from './records';

@@ -3,9 +3,9 @@ import type { Company } from '../../company';
 import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
 import { orderRecord, orderTexts } from '../../records/orders';
-import { refuseChanged } from '../../refusals';
 import { get, post } from '../../router';
-import { balance, exceptionsOf, lineOf, orderNoOf, orderWith, type OrderException } from '../../sales';
+import { refuseChanged } from '../../rules/refusals';
+import { balance, exceptionsOf, lineOf, orderNoOf, orderWith, type OrderException } from '../../rules/sales';
 import { now, round } from '../../values';
 import type { Words } from '../../words';
 

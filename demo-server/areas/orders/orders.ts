@@ -5,8 +5,8 @@ import { quoteOf } from '../../data/prices';
 import { ordersOf, returnsOf } from '../../data/sales';
 import { moveStock } from '../../data/stock';
 import { orderRecord, orderTexts } from '../../records/orders';
-import { orderRefusals, refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
+import { orderRefusals, refuseChanged } from '../../rules/refusals';
 import {
   balance,
   customerOf,
@@ -20,7 +20,7 @@ import {
   settle,
   skuOf,
   unpaidAmount,
-} from '../../sales';
+} from '../../rules/sales';
 import { now, round } from '../../values';
 import { appText, joined, withValues } from '../../words';
 

@@ -9,8 +9,8 @@ import { moveStock } from '../../data/stock';
 import { warehouseNameOf } from '../../data/warehouses';
 import { orderTexts } from '../../records/orders';
 import { productRecord } from '../../records/products';
-import { refuseChanged, returnTooMuch } from '../../refusals';
 import { get, post, refuse } from '../../router';
+import { refuseChanged, returnTooMuch } from '../../rules/refusals';
 import {
   balance,
   customerOf,
@@ -21,7 +21,7 @@ import {
   refundAmount,
   returnedQuantity,
   skuOf,
-} from '../../sales';
+} from '../../rules/sales';
 import { neededItems } from '../../sent';
 import { now, numberOf, optionalText, round, textOf } from '../../values';
 import { appText, withValues } from '../../words';

@@ -7,7 +7,7 @@ import { ordersOf } from '../../data/sales';
 import { stockQuantity } from '../../data/stock';
 import { productRecord } from '../../records/products';
 import { get } from '../../router';
-import { customerOf, returnedQuantity, skuOf } from '../../sales';
+import { customerOf, returnedQuantity, skuOf } from '../../rules/sales';
 import { round, sum } from '../../values';
 
 type Sale = { order: Order; line: OrderLine };

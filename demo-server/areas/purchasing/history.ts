@@ -4,7 +4,7 @@ import { productsOf } from '../../data/products';
 import { purchaseOrdersOf } from '../../data/purchaseOrders';
 import { purchaseTasksOf } from '../../data/purchaseTasks';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { skuOf } from '../../rules/sales';
 import { numberOf, round, sum } from '../../values';
 import { purchaseOrderRecord } from './orders';
 

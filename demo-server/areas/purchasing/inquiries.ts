@@ -3,10 +3,10 @@ import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
 import { purchaseNoOf, purchaseOrdersOf } from '../../data/purchaseOrders';
 import { inquiriesOf, isWithin } from '../../data/purchasing';
-import { supplierWith } from '../../purchases';
 import { productRecord } from '../../records/products';
 import { get, post, refuse } from '../../router';
-import { skuOf } from '../../sales';
+import { supplierWith } from '../../rules/purchases';
+import { skuOf } from '../../rules/sales';
 import { now, numberOf, optionalText } from '../../values';
 import { appText } from '../../words';
 

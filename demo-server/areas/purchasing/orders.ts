@@ -9,6 +9,8 @@ import {
 } from '../../data/purchaseOrders';
 import { purchaseRefusals } from '../../data/purchaseTexts';
 import { warehouseNameOf } from '../../data/warehouses';
+import { productRecord } from '../../records/products';
+import { get, post, put, refuse } from '../../router';
 import {
   addPurchaseOrder,
   askAgain,
@@ -17,10 +19,8 @@ import {
   supplierItemsOf,
   supplierWith,
   warehouseFor,
-} from '../../purchases';
-import { productRecord } from '../../records/products';
-import { get, post, put, refuse } from '../../router';
-import { skuOf } from '../../sales';
+} from '../../rules/purchases';
+import { skuOf } from '../../rules/sales';
 import { neededItems, notNegative, quantityFrom } from '../../sent';
 import { numberOf, optionalText, round, sum, textOf, timeText } from '../../values';
 import { appText, withValues } from '../../words';

@@ -4,9 +4,9 @@ import { purchaseReturnAmount, purchaseReturnsOf } from '../../data/purchaseRetu
 import { purchaseTasksOf } from '../../data/purchaseTasks';
 import { overviewTexts } from '../../data/purchaseTexts';
 import { isWithin } from '../../data/purchasing';
-import { supplierWith } from '../../purchases';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { supplierWith } from '../../rules/purchases';
+import { skuOf } from '../../rules/sales';
 import { day, round, sum } from '../../values';
 
 const days = 30;

@@ -5,7 +5,7 @@ import { auditStatuses, purchaseRefusals } from '../../data/purchaseTexts';
 import { priceAuditsOf, type PriceAudit } from '../../data/purchasing';
 import { productRecord } from '../../records/products';
 import { get, post, refuse } from '../../router';
-import { skuOf } from '../../sales';
+import { skuOf } from '../../rules/sales';
 import { sum, textOf } from '../../values';
 import { withValues } from '../../words';
 

@@ -1,9 +1,9 @@
 import { contains, mapPage, pageOf } from '../../collection';
 import { buyersOf } from '../../data/buyers';
 import { skusOf, skuTexts, type Sku } from '../../data/products';
-import { supplierItemsOf } from '../../purchases';
 import { productRecord } from '../../records/products';
 import { get } from '../../router';
+import { supplierItemsOf } from '../../rules/purchases';
 
 export const routes = [
   get('/purchase/products', 'erp:purchase-product:view', ({ query, company }) => {

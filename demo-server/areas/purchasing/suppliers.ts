@@ -3,8 +3,8 @@ import { buyersOf } from '../../data/buyers';
 import { masterDataOf } from '../../data/masterData';
 import { purchaseRefusals } from '../../data/purchaseTexts';
 import { suppliersOf, type Supplier } from '../../data/suppliers';
-import { supplierWith } from '../../purchases';
 import { get, put, refuse } from '../../router';
+import { supplierWith } from '../../rules/purchases';
 import { numberOf, optionalText } from '../../values';
 import { withValues } from '../../words';
 

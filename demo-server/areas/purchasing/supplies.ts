@@ -6,10 +6,10 @@ import { regionNames } from '../../data/masterDataTexts';
 import { skusOf } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { warehouseNameOf } from '../../data/warehouses';
-import { supplierItemsOf } from '../../purchases';
 import { productRecord } from '../../records/products';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { supplierItemsOf } from '../../rules/purchases';
+import { skuOf } from '../../rules/sales';
 import { marketPrice } from './inquiries';
 
 export const routes = [

@@ -12,10 +12,10 @@ import {
 } from '../../data/purchaseTasks';
 import { taskSources, purchaseRefusals } from '../../data/purchaseTexts';
 import { suppliersOf } from '../../data/suppliers';
-import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../purchases';
 import { productRecord } from '../../records/products';
 import { get, post, put, refuse } from '../../router';
-import { orderWith, skuOf } from '../../sales';
+import { addPurchaseOrder, buyerWith, supplierWith, warehouseFor } from '../../rules/purchases';
+import { orderWith, skuOf } from '../../rules/sales';
 import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
 import { now, numberOf, optionalText, round, sum } from '../../values';
 import { appText, withValues } from '../../words';

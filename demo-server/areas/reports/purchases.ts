@@ -2,13 +2,13 @@ import { between, contains, found } from '../../collection';
 import type { Company } from '../../company';
 import { skuTexts } from '../../data/products';
 import { payableAmount, purchaseAmount, purchaseOrdersOf, type PurchaseOrder } from '../../data/purchaseOrders';
-import { supplierWith } from '../../purchases';
-import { countOf, productNames, productSearch, reportOf } from '../../report';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { supplierWith } from '../../rules/purchases';
+import { skuOf } from '../../rules/sales';
 import { round, sum } from '../../values';
 import { marketPrice } from '../purchasing/inquiries';
 import { purchaseOrderRecord } from '../purchasing/orders';
+import { countOf, productNames, productSearch, reportOf } from './report';
 
 /** What was ordered from suppliers on some days. */
 const purchasesIn = (company: Company, query: URLSearchParams): PurchaseOrder[] =>

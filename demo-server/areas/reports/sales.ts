@@ -6,11 +6,11 @@ import type { Sku } from '../../data/products';
 import { ordersOf } from '../../data/sales';
 import { warehouseNameOf } from '../../data/warehouses';
 import { orderStatusTexts } from '../../records/orders';
-import { countOf, productNames, productSearch, reportOf } from '../../report';
 import { get } from '../../router';
-import { salesPersonOf } from '../../salaries';
-import { customerOf, dueAmount, orderNoOf, skuOf } from '../../sales';
+import { salesPersonOf } from '../../rules/salaries';
+import { customerOf, dueAmount, orderNoOf, skuOf } from '../../rules/sales';
 import { round, sum } from '../../values';
+import { countOf, productNames, productSearch, reportOf } from './report';
 
 type Sale = { order: Order; line: OrderLine; sku: Sku };
 

@@ -7,10 +7,10 @@ import { ordersOf } from '../../data/sales';
 import { stockOf } from '../../data/stock';
 import { documentNoOf, stockDocumentsOf } from '../../data/stockDocuments';
 import { warehousesOf } from '../../data/warehouses';
-import { countOf, productNames, productSearch, reportOf } from '../../report';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { skuOf } from '../../rules/sales';
 import { round, sum } from '../../values';
+import { countOf, productNames, productSearch, reportOf } from './report';
 
 /** What came into the stock and left it on some days. */
 const movesIn = (company: Company, query: URLSearchParams) =>

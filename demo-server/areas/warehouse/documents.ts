@@ -13,12 +13,12 @@ import {
   type StockDocumentLine,
 } from '../../data/stockDocuments';
 import { warehouseNameOf } from '../../data/warehouses';
-import { complete } from '../../documents';
-import { purchaseOrderWith, supplierWith } from '../../purchases';
 import { productRecord } from '../../records/products';
-import { refuseChanged } from '../../refusals';
 import { get, post, refuse } from '../../router';
-import { customerOf, orderNoOf, orderWith, skuOf } from '../../sales';
+import { complete } from '../../rules/documents';
+import { purchaseOrderWith, supplierWith } from '../../rules/purchases';
+import { refuseChanged } from '../../rules/refusals';
+import { customerOf, orderNoOf, orderWith, skuOf } from '../../rules/sales';
 import { notNegative, sentItems } from '../../sent';
 import { numberOf, round, sum, textOf } from '../../values';
 import { appText } from '../../words';

@@ -1,6 +1,5 @@
 // Where goods lie, batch by batch, and how they got there.
 
-import { batchIdOf, type Batch } from '../../booking';
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skuTexts } from '../../data/products';
@@ -8,7 +7,8 @@ import { stockOf } from '../../data/stock';
 import { locationPath, locationsOf, warehouseNameOf } from '../../data/warehouses';
 import { productRecord } from '../../records/products';
 import { get } from '../../router';
-import { skuOf } from '../../sales';
+import { batchIdOf, type Batch } from '../../rules/booking';
+import { skuOf } from '../../rules/sales';
 import { day, round, sum } from '../../values';
 import { withValues } from '../../words';
 

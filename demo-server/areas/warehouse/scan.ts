@@ -7,7 +7,7 @@ import { stockOf } from '../../data/stock';
 import { deliveryNoOf, orderOf, taskRecord } from '../../records/deliveries';
 import { orderRecord } from '../../records/orders';
 import { get } from '../../router';
-import { orderNoOf, skuOf } from '../../sales';
+import { orderNoOf, skuOf } from '../../rules/sales';
 import { mayCall } from '../../staff';
 import { numberOf, textOf } from '../../values';
 import { formsOf, type Text } from '../../words';

@@ -5,10 +5,10 @@ import type { Company } from '../../company';
 import type { Order } from '../../data/orders';
 import { ordersOf } from '../../data/sales';
 import { warehousesOf } from '../../data/warehouses';
-import { sendOut } from '../../outbound';
 import { orderRecord, orderTexts } from '../../records/orders';
 import { get, post, refuse } from '../../router';
-import { orderWith } from '../../sales';
+import { sendOut } from '../../rules/outbound';
+import { orderWith } from '../../rules/sales';
 import { numberOf, optionalText } from '../../values';
 
 function shipmentRecord(company: Company, order: Order) {

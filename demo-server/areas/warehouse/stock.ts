@@ -1,4 +1,3 @@
-import { batchIdOf, isOf, type Batch } from '../../booking';
 import { contains, equal, mapPage, pageOf } from '../../collection';
 import type { Company } from '../../company';
 import { skusOf, skuTexts } from '../../data/products';
@@ -7,7 +6,8 @@ import { safetyStock, stockOf } from '../../data/stock';
 import { locationPath, warehouseNameOf, warehousesOf } from '../../data/warehouses';
 import { productRecord } from '../../records/products';
 import { get } from '../../router';
-import { skuOf, unshippedQuantity } from '../../sales';
+import { batchIdOf, isOf, type Batch } from '../../rules/booking';
+import { skuOf, unshippedQuantity } from '../../rules/sales';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
 

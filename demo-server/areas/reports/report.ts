@@ -1,5 +1,5 @@
-import { contains, pageOf } from './collection';
-import { skuTexts, type Sku } from './data/products';
+import { contains, pageOf } from '../../collection';
+import { skuTexts, type Sku } from '../../data/products';
 
 type Plan<Fact, Figures> = {
   /** What stands in one row: the facts of one day, of one product. */

@@ -1,15 +1,15 @@
 // On what terms goods are bought, and what becomes of them.
 
-import { nextId, rowWith } from './collection';
-import type { Company } from './company';
-import { buyersOf, type Buyer } from './data/buyers';
-import type { Sku } from './data/products';
-import { purchaseOrdersOf, type PurchaseLine, type PurchaseOrder } from './data/purchaseOrders';
-import { purchaseTasksOf } from './data/purchaseTasks';
-import { suppliersOf, type Supplier } from './data/suppliers';
-import { warehousesOf, type Warehouse } from './data/warehouses';
-import { refuse } from './router';
-import { now, round } from './values';
+import { nextId, rowWith } from '../collection';
+import type { Company } from '../company';
+import { buyersOf, type Buyer } from '../data/buyers';
+import type { Sku } from '../data/products';
+import { purchaseOrdersOf, type PurchaseLine, type PurchaseOrder } from '../data/purchaseOrders';
+import { purchaseTasksOf } from '../data/purchaseTasks';
+import { suppliersOf, type Supplier } from '../data/suppliers';
+import { warehousesOf, type Warehouse } from '../data/warehouses';
+import { refuse } from '../router';
+import { now, round } from '../values';
 
 export const purchaseOrderWith = (company: Company, id: unknown): PurchaseOrder =>
   rowWith(purchaseOrdersOf(company), id);

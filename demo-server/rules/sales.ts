@@ -1,16 +1,16 @@
 // What an order comes to, once returns, receipt differences and payments are counted.
 
-import { rowWith } from './collection';
-import type { Company } from './company';
-import { customersOf, type Customer } from './data/customers';
-import { arrivedQuantity, payBack, totalAmount, type Order, type OrderLine } from './data/orders';
-import { balanceOf, bookPayment, orderPayment } from './data/payments';
-import { skusOf, type Sku } from './data/products';
-import { amountDue, amountReturned, returnAmount, type OrderReturn } from './data/returns';
-import { ordersOf, returnsOf } from './data/sales';
+import { rowWith } from '../collection';
+import type { Company } from '../company';
+import { customersOf, type Customer } from '../data/customers';
+import { arrivedQuantity, payBack, totalAmount, type Order, type OrderLine } from '../data/orders';
+import { balanceOf, bookPayment, orderPayment } from '../data/payments';
+import { skusOf, type Sku } from '../data/products';
+import { amountDue, amountReturned, returnAmount, type OrderReturn } from '../data/returns';
+import { ordersOf, returnsOf } from '../data/sales';
+import { refuse } from '../router';
+import { day, round, sum } from '../values';
 import { refuseChanged } from './refusals';
-import { refuse } from './router';
-import { day, round, sum } from './values';
 
 export const orderNoOf = ({ id }: { id: number }): string => `SO-${id}`;
 

@@ -1,7 +1,7 @@
 // What people are refused though they did everything right. What the app's own forms rule out needs no translation.
 
-import { refuse } from './router';
-import { withValues } from './words';
+import { refuse } from '../router';
+import { withValues } from '../words';
 
 const changed = {
   'zh-CN': '{no} 的状态已变更，无法再执行此操作。',
@@ -74,23 +74,4 @@ export const returnTooMuch = {
   'id-ID': '{product} hanya bisa diretur paling banyak {left}.',
   'ja-JP': '{product}はあと{left}まで返品できます。',
   'de-DE': 'Von {product} können höchstens noch {left} zurückgehen.',
-};
-
-export const accessRefusals = {
-  signedOut: {
-    'zh-CN': '登录已失效，请重新登录。',
-    'zh-TW': '登入已失效，請重新登入。',
-    'en-US': 'Please sign in again.',
-    'id-ID': 'Silakan masuk kembali.',
-    'ja-JP': 'もう一度サインインしてください。',
-    'de-DE': 'Bitte neu anmelden.',
-  },
-  noRight: {
-    'zh-CN': '{who}没有此权限。',
-    'zh-TW': '{who}沒有此權限。',
-    'en-US': '{who} may not do this.',
-    'id-ID': '{who} tidak punya izin untuk ini.',
-    'ja-JP': '{who}さんにはこの権限がありません。',
-    'de-DE': '{who} darf das nicht.',
-  },
 };

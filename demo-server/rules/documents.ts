@@ -1,8 +1,8 @@
 // How the documents of the warehouse are made and completed.
 
-import { nextId } from './collection';
-import type { Company } from './company';
-import { moveStock } from './data/stock';
+import { nextId } from '../collection';
+import type { Company } from '../company';
+import { moveStock } from '../data/stock';
 import {
   documentNoOf,
   documentText,
@@ -10,8 +10,8 @@ import {
   stockLines,
   type StockDocument,
   type StockDocumentLine,
-} from './data/stockDocuments';
-import { now } from './values';
+} from '../data/stockDocuments';
+import { now } from '../values';
 
 export type NewDocument = Pick<StockDocument, 'kind' | 'warehouseId'> &
   Partial<Omit<StockDocument, 'id' | 'items'>> & { items: Omit<StockDocumentLine, 'id'>[] };

@@ -1,15 +1,15 @@
 // What customers, drivers, suppliers and the company owe each other. All of it is reckoned from orders, returns,
 // purchases and payments, so that lists, details and reports agree.
 
-import type { Company } from './company';
-import { customersOf, type Customer } from './data/customers';
-import type { Order } from './data/orders';
-import { paymentsOf, type Payment } from './data/payments';
-import { payableAmount, purchaseOrdersOf, type PurchaseOrder } from './data/purchaseOrders';
-import { ordersOf } from './data/sales';
-import { suppliersOf, type Supplier } from './data/suppliers';
+import type { Company } from '../company';
+import { customersOf, type Customer } from '../data/customers';
+import type { Order } from '../data/orders';
+import { paymentsOf, type Payment } from '../data/payments';
+import { payableAmount, purchaseOrdersOf, type PurchaseOrder } from '../data/purchaseOrders';
+import { ordersOf } from '../data/sales';
+import { suppliersOf, type Supplier } from '../data/suppliers';
+import { day, round, sum } from '../values';
 import { dueAmount, unpaidAmount } from './sales';
-import { day, round, sum } from './values';
 
 type Numbered = { id: number };
 

@@ -1,14 +1,14 @@
 // How the goods of an order leave the warehouse.
 
-import { nextId } from './collection';
-import type { Company } from './company';
-import { deliveryTasksOf, type DeliveryTask } from './data/deliveryTasks';
-import type { Order } from './data/orders';
-import type { StockDocument } from './data/stockDocuments';
+import { nextId } from '../collection';
+import type { Company } from '../company';
+import { deliveryTasksOf, type DeliveryTask } from '../data/deliveryTasks';
+import type { Order } from '../data/orders';
+import type { StockDocument } from '../data/stockDocuments';
+import { now, round } from '../values';
 import { addDocument } from './documents';
 import { refuseChanged } from './refusals';
 import { orderNoOf, refuseUnlessOpen, unshippedQuantity } from './sales';
-import { now, round } from './values';
 
 type Facts = Pick<StockDocument, 'warehouseId' | 'operatorName' | 'remark'> &
   Pick<DeliveryTask, 'driverId' | 'vehicleId' | 'routeId'>;

@@ -1,13 +1,13 @@
 // What drivers earn by the orders that they delivered, and sales people by those that they sold.
 
-import type { Company } from './company';
-import { deliveryTasksOf } from './data/deliveryTasks';
-import { fleetOf } from './data/fleet';
-import { regionNames, type Region } from './data/masterDataTexts';
-import type { Order } from './data/orders';
-import { ordersOf } from './data/sales';
+import type { Company } from '../company';
+import { deliveryTasksOf } from '../data/deliveryTasks';
+import { fleetOf } from '../data/fleet';
+import { regionNames, type Region } from '../data/masterDataTexts';
+import type { Order } from '../data/orders';
+import { ordersOf } from '../data/sales';
+import { at, day, round, sum } from '../values';
 import { customerOf, skuOf } from './sales';
-import { at, day, round, sum } from './values';
 
 type Person = { id: number; name: string; phone?: string };
 

@@ -1,11 +1,11 @@
 // How a document moves goods into, out of and within the stock.
 
-import type { Company } from './company';
-import { skusOf } from './data/products';
-import { warehousesOf } from './data/warehouses';
-import { refuse } from './router';
-import { now, round, sum } from './values';
-import { withValues, type Text } from './words';
+import type { Company } from '../company';
+import { skusOf } from '../data/products';
+import { warehousesOf } from '../data/warehouses';
+import { refuse } from '../router';
+import { now, round, sum } from '../values';
+import { withValues, type Text } from '../words';
 
 /** What a warehouse has of one batch of a product, in one place. */
 export type Batch = {
