@@ -3,6 +3,7 @@ import { router } from 'expo-router';
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import '@/testing/android';
 import { alerts } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -41,6 +42,30 @@ it.each([
   await openApp(address, { permissions });
   expect(screen.getByText(text)).toBeVisible();
   expect(requests().filter(({ path }) => /^\/order\/(?!list|options)/.test(path))).toEqual([]);
+});
+
+it('offers what the state of the order and the rights allow', async () => {
+  const open = { ...order, payStatus: 'cod_pending', unpaidAmount: 80, items: [{ quantity: 4 }] };
+  const states = {
+    pending: open,
+    shipped: { ...open, status: 'shipped', outboundStatus: 'completed' },
+    completed: { ...open, status: 'completed', payStatus: 'settled', outboundStatus: 'completed', unpaidAmount: 0 },
+    cancelled: { ...open, status: 'cancelled' },
+  };
+  await expectOffers(
+    { address: '/order/7', view: 'erp:order:view', call: '/order/7', states },
+    {
+      Approve: ['erp:order:audit', 'pending'],
+      'Order Outbound': ['erp:stock-outbound:create', 'pending'],
+      'Confirm Settlement': ['erp:order:pay', 'pending', 'shipped'],
+      'Edit Order': ['erp:order:update', 'pending'],
+      'Create Return': ['erp:order-return:create', 'pending', 'shipped', 'completed'],
+      'Update Address': ['erp:order:update-address', 'pending'],
+      'Sync Latest Price': ['erp:order:sync-price', 'pending'],
+      'Mark Printed': ['erp:order:print'],
+      'Cancel Order': ['erp:order:cancel', 'pending', 'shipped'],
+    },
+  );
 });
 
 it('approves an order once the server accepts it, and says so when the page shows it', async () => {

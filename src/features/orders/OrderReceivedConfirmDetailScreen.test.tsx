@@ -2,6 +2,7 @@ import { screen, userEvent } from '@testing-library/react-native';
 import type { ReceivedConfirmRecord } from '@/frame/api/orders/receivedConfirms';
 import '@/testing/android';
 import { alerts } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 
@@ -38,13 +39,19 @@ it('is confirmed once, and shows how it stands then', async () => {
   expect(confirmDifference()).toBeNull();
 });
 
-it.each([
-  ['an account that may only look', record, ['erp:order-received-confirm:view']],
-  ['a state that only resembles the open one', { ...record, receiveConfirmStatus: 'PENDING' }, ['*']],
-  ['an empty reply', null, ['*']],
-])('leaves nothing to confirm for %s', async (_, reply, permissions) => {
-  respond('/order/received-confirms/7', reply);
-  await openApp(address, { permissions });
+it('offers what its state and the rights allow', async () => {
+  const states = Object.fromEntries(
+    ['pending', 'confirmed', 'PENDING'].map((status) => [status, { ...record, receiveConfirmStatus: status }]),
+  );
+  await expectOffers(
+    { address, view: 'erp:order-received-confirm:view', call: '/order/received-confirms/7', states },
+    { 'Confirm Difference': ['erp:order-received-confirm:confirm', 'pending'] },
+  );
+});
+
+it('leaves nothing to confirm of an empty reply', async () => {
+  respond('/order/received-confirms/7', null);
+  await openApp(address, everything);
   expect(screen.getByText('Modified Receipt Items')).toBeVisible();
   expect(confirmDifference()).toBeNull();
 });

@@ -4,6 +4,7 @@ import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRecord } from '@/frame/api/orders/returns';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers, inStatus } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -134,17 +135,18 @@ describe('a return', () => {
   const offered = () => actions.filter((name) => screen.queryByRole('button', { name }));
   beforeEach(() => respond('/order/returns/70', record));
 
-  it.each([
-    ['PENDING', ['audit', 'cancel'], ['View Original Order', 'Approve', 'Reject Return', 'Cancel Return']],
-    ['pending', ['cancel'], ['View Original Order', 'Cancel Return']],
-    ['approved', ['audit', 'cancel'], ['View Original Order', 'Complete Return', 'Cancel Return']],
-    ['rejected', ['audit', 'cancel'], ['View Original Order']],
-    ['completed', ['audit', 'cancel'], ['View Original Order']],
-    ['cancelled', ['audit', 'cancel'], ['View Original Order']],
-  ])('that is %s offers who may %j: %j', async (status, rights, buttons) => {
-    respond('/order/returns/70', { ...record, status });
-    await openApp('/order-return/70', { permissions: ['view', ...rights].map((right) => `erp:order-return:${right}`) });
-    expect(offered()).toEqual(buttons);
+  it('offers what its state and the rights allow', async () => {
+    const states = inStatus(record, 'PENDING', 'approved', 'rejected', 'completed', 'cancelled');
+    await expectOffers(
+      { address: '/order-return/70', view: 'erp:order-return:view', call: '/order/returns/70', states },
+      {
+        'View Original Order': [],
+        Approve: ['erp:order-return:audit', 'PENDING'],
+        'Complete Return': ['erp:order-return:audit', 'approved'],
+        'Reject Return': ['erp:order-return:audit', 'PENDING'],
+        'Cancel Return': ['erp:order-return:cancel', 'PENDING', 'approved'],
+      },
+    );
   });
 
   it('is rejected for a reason, after an approval that failed', async () => {

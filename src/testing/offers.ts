@@ -1,0 +1,76 @@
+import { act, screen } from '@testing-library/react-native';
+import { RefreshControl } from 'react-native';
+import { useSessionStore } from '@/frame/session';
+import { openApp, pass, press } from './openApp';
+import { respond } from './server';
+
+type Page<State extends string> = {
+  address: string;
+  /** The right that opens it. */
+  view: string;
+  /** The call that reads its record, and the answer in each state. */
+  call: string;
+  states: Record<State, object>;
+};
+
+/** The right to an action (one of several is enough), and the states that offer it: all, where none is named. */
+export type Offer<State extends string> = [right?: string | string[], ...states: (State | 'never')[]];
+
+/** A record in each of the statuses. */
+export const inStatus = <Status extends string>(record: object, ...statuses: Status[]) =>
+  Object.fromEntries(statuses.map((status) => [status, { ...record, status }])) as Record<Status, object>;
+
+/**
+ * Opens a page and compares its buttons with the table, in each state: to somebody with each right alone that is of
+ * use there, and to somebody with all the others.
+ */
+export async function expectOffers<State extends string>(
+  { address, view, call, states }: Page<State>,
+  table: Record<string, Offer<NoInfer<State>>>,
+): Promise<void> {
+  const actions = Object.entries(table).map(([label, [right = [], ...offering]]) => {
+    return { label, rights: [right].flat(), offering };
+  });
+  const shown: Record<string, string[]> = {};
+  const expected: Record<string, string[]> = {};
+
+  for (const [place, state] of (Object.keys(states) as State[]).entries()) {
+    respond(call, states[state]);
+    // The tabs underneath would be drawn anew for each right.
+    const withoutTabs = { '(app)/(tabs)/_layout': () => null };
+    if (place === 0) await openApp(address, { permissions: [view] }, withoutTabs);
+    else await pull();
+
+    const offered = actions.filter(({ offering }) => offering.length === 0 || offering.includes(state));
+    const useful = new Set(offered.flatMap(({ rights }) => rights));
+    const useless = actions.flatMap(({ rights }) => rights).filter((right) => !useful.has(right));
+    for (const granted of [useless, ...[...useful].map((right) => [right])]) {
+      act(() => useSessionStore.setState({ permissions: [view, ...granted] }));
+      const names = await buttons();
+      const person = `${state}, ${granted.join(' ')}`;
+      shown[person] = actions.filter(({ label }) => names.includes(label)).map(({ label }) => label);
+      expected[person] = offered
+        .filter(({ rights }) => rights.length === 0 || rights.some((right) => granted.includes(right)))
+        .map(({ label }) => label);
+    }
+  }
+  expect(shown).toEqual(expected);
+}
+
+/** Reads the page again. It takes no second pull within 640 ms. */
+async function pull(): Promise<void> {
+  await act(async () => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
+  await pass(1000);
+}
+
+const names = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel as string);
+
+/** What shows, and what stands under More. */
+async function buttons(): Promise<string[]> {
+  const beside = names();
+  if (!beside.includes('More')) return beside;
+  await press('More');
+  const below = names();
+  await press('Close');
+  return [...beside, ...below];
+}
