@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { AlarmRecord } from '@/frame/api/alarms/alarms';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { alarmCardTexts, alarmIdOf, alarmStatusOf } from './alarmRecord';
@@ -139,11 +140,19 @@ describe('an alarm', () => {
     expect(screen.getByText('Too much salt')).toBeVisible();
   });
 
-  it('is only read without the right to handle it', async () => {
-    await openApp('/alarms/warehouse/21', { permissions: ['erp:alarm-warehouse:view'] });
-    expect(screen.getByText('Too little tea')).toBeVisible();
-    expect(screen.queryByRole('button', { name: 'Mark Processed' })).toBeNull();
-  });
+  it.each(['sale', 'supply', 'warehouse'])(
+    'of the kind "%s" offers what its state and the rights allow',
+    async (kind) => {
+      const page = { address: `/alarms/${kind}/21`, view: `erp:alarm-${kind}:view`, call: `/alarm/${kind}/detail` };
+      await expectOffers(
+        { ...page, states: { pending: alarm, done: { ...alarm, status: 'done' } } },
+        {
+          'Mark Processed': [`erp:alarm-${kind}:handle`, 'pending'],
+          'Mark Pending': [`erp:alarm-${kind}:handle`, 'done'],
+        },
+      );
+    },
+  );
 
   it('of sales returns to the pending ones under a path of its own', async () => {
     respond('/alarm/sale/detail', { ...alarm, statusId: 1 });
