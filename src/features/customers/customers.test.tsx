@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers, inStatus } from '@/testing/offers';
 import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -116,12 +117,16 @@ describe('an application', () => {
     await press(/Quince/);
   };
 
-  it('is only read without the right to decide', async () => {
-    await openApp('/business/customer/5?mode=pending', {
-      permissions: ['erp:customer-pending:view', 'erp:customer:quote'],
-    });
-    expect(screen.getByText('Quince')).toBeVisible();
-    expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
+  it('offers both decisions in any state, with the right to them', async () => {
+    await expectOffers(
+      {
+        address: '/business/customer/5?mode=pending',
+        view: 'erp:customer-pending:view',
+        call: '/customer/pending/detail/5',
+        states: { pending: { id: 5, auditStatus: 'pending' }, approved: { id: 5, auditStatus: 'approved' } },
+      },
+      { Approve: ['erp:customer-pending:audit'], Reject: ['erp:customer-pending:audit'] },
+    );
     expect(requests('/customer/5/quote-sheet')).toEqual([]);
   });
 
@@ -188,6 +193,19 @@ describe('feedback', () => {
     status: 'pending',
   };
 
+  it('offers what its state and the rights allow', async () => {
+    const page = { address: '/business/customer-feedback/9', view: 'erp:customer-feedback:view' };
+    const states = { ...inStatus(feedback, 'pending', 'processed'), anonymous: { ...feedback, customerId: 0 } };
+    await expectOffers(
+      { ...page, call: '/customer/feedback/9', states },
+      {
+        'Process Feedback': ['erp:customer-feedback:process', 'pending', 'anonymous'],
+        'View Customer': [undefined, 'pending', 'processed'],
+        Reopen: ['erp:customer-feedback:process', 'processed'],
+      },
+    );
+  });
+
   it('is processed with or without a remark, and taken up again', async () => {
     respond('/customer/feedback', [feedback]);
     respond('/customer/feedback/9', feedback);
@@ -220,10 +238,9 @@ describe('feedback', () => {
     expect(sent('/customer/feedback/9/reopen')).toEqual([{}]);
   });
 
-  it('leads to its customer, also without the right to process it', async () => {
+  it('leads to its customer', async () => {
     respond('/customer/feedback/9', feedback);
     await openApp('/business/customer-feedback/9', { permissions: ['erp:customer-feedback:view'] });
-    expect(screen.queryByRole('button', { name: 'Process Feedback' })).toBeNull();
     await press('View Customer');
     expect(screen.getByText('This account cannot access customer detail.')).toBeVisible();
   });
