@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -76,10 +77,21 @@ describe('an SKU', () => {
     expect(screen.getByText(text)).toBeVisible();
   });
 
-  it('is only read without the right to change it', async () => {
-    await openApp('/business/product/sku/31', { permissions: ['erp:product-sku:view'] });
+  it('shows how it is sold', async () => {
+    await openApp('/business/product/sku/31', everything);
     for (const text of ['On Shelf', 'Manual Quantity', '¥\u00A04.50']) expect(screen.getByText(text)).toBeVisible();
-    expect(screen.queryByRole('button', { name: 'Edit SKU Settings' })).toBeNull();
+  });
+
+  it('offers what the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/business/product/sku/31',
+        view: 'erp:product-sku:view',
+        call: '/product/skus',
+        states: { found: [tin] },
+      },
+      { 'Edit SKU Settings': ['erp:product-sku:update'] },
+    );
   });
 
   it.each([
@@ -142,6 +154,18 @@ describe('the pictures of a product', () => {
     respond('/product/images', [product]);
     respond('/business-upload/product-image', { url: 'new.png', key: 'new' });
     choose({ outcome: 'chosen', photo: { uri: 'file:///new.png', fileName: 'new.png' } as ImagePickerAsset });
+  });
+
+  it('offer what the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/business/product/images/12',
+        view: 'erp:product-image:view',
+        call: '/product/images',
+        states: { found: [product] },
+      },
+      { 'Manage Product Images': ['erp:product-image:update'] },
+    );
   });
 
   it('are written one after the other, each from what the server has now', async () => {

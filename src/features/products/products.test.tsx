@@ -3,6 +3,7 @@ import type { PriceCell } from '@/frame/api/products/prices';
 import { translateApp } from '@/i18n/i18n';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ratingOf } from './commentStatus';
@@ -101,6 +102,23 @@ describe('a product', () => {
     expect(requests().filter(({ path }) => path.startsWith('/product'))).toEqual([]);
   });
 
+  it('offers what its state and the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/business/product-detail/12',
+        view: 'erp:product:view',
+        call: '/product/12',
+        states: { pending: tea, approved: { ...tea, auditStatus: 'approved' } },
+      },
+      {
+        'Edit Product': ['erp:product:update'],
+        'Blocked Customers': ['erp:product:block-customer'],
+        Approve: ['erp:product-pending:audit', 'pending'],
+        Reject: ['erp:product-pending:audit', 'pending'],
+      },
+    );
+  });
+
   it('that was the last of page 2 leaves its list on page 1 once it is approved', async () => {
     respond('/product/12/approve', () => {
       respond('/product/12', { ...tea, auditStatus: 'approved' });
@@ -163,6 +181,30 @@ describe('a comment', () => {
   beforeEach(() => {
     respond('/product/comments', ({ query }: { query: string }) =>
       query.startsWith('page=1') ? Array.from({ length: 50 }, (_, id) => ({ id: id + 1 })) : [comment],
+    );
+  });
+
+  it('offers each status but its own, and its removal', async () => {
+    const found = (status: string) => [{ ...comment, status }];
+    const states = {
+      pending: found('pending'),
+      approved: found('approved'),
+      hidden: found('hidden'),
+      rejected: found('rejected'),
+    };
+    await expectOffers(
+      {
+        address: '/business/product/comment/51',
+        view: 'erp:product-comment:view',
+        call: '/product/comments',
+        states,
+      },
+      {
+        Approve: ['erp:product-comment:audit', 'pending', 'hidden', 'rejected'],
+        Hide: ['erp:product-comment:audit', 'pending', 'approved', 'rejected'],
+        Reject: ['erp:product-comment:audit', 'pending', 'approved', 'hidden'],
+        Delete: ['erp:product-comment:delete'],
+      },
     );
   });
 
