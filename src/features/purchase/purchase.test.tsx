@@ -2,6 +2,7 @@ import { fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { PurchaseOrderRecord } from '@/frame/api/purchase/orders';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers, inStatus } from '@/testing/offers';
 import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -75,22 +76,29 @@ describe('a purchase order', () => {
     await openApp('/business/purchase-order/7', rightsTo('purchase-order:view', ...codes));
   };
 
-  it.each<[Partial<PurchaseOrderRecord>, string]>([
-    [{}, 'No Returnable Quantity'],
-    [{ status: 'cancelled', items: null, details: [{ ...line, returnedQuantity: '9.8' }] }, 'Create Purchase Return'],
-  ])('%j offers "%s"', async (facts, name) => {
-    await open(facts, 'purchase-return:create');
-    expect(button(name)).toBeVisible();
-  });
-
-  it.each([
-    ['confirmed', true],
-    ['Confirmed', false],
-    ['received', false],
-  ])('that is "%s" can be cancelled: %s', async (status, offered) => {
-    await open({ status }, 'purchase-order:cancel');
-    expect(screen.getByText('Tea')).toBeVisible();
-    expect(button('Cancel Purchase Order') !== null).toBe(offered);
+  it('offers what its state and the rights allow', async () => {
+    const states = {
+      ...inStatus(order, 'confirmed', 'Confirmed'),
+      cancelled: { ...order, status: 'cancelled', items: null, details: [{ ...line, returnedQuantity: '9.8' }] },
+    };
+    await expectOffers(
+      {
+        address: '/business/purchase-order/7',
+        view: 'erp:purchase-order:view',
+        call: '/purchase/orders/7',
+        states,
+      },
+      {
+        'Purchase Inbound': ['erp:stock-inbound:create', 'confirmed', 'Confirmed'],
+        'No Receivable Quantity': ['erp:stock-inbound:create', 'cancelled'],
+        'Create Purchase Return': ['erp:purchase-return:create', 'cancelled'],
+        'No Returnable Quantity': ['erp:purchase-return:create', 'confirmed', 'Confirmed'],
+        Printed: ['erp:purchase-order:print'],
+        'Edit Remark': ['erp:purchase-order:create'],
+        'Edit Complete Time': ['erp:purchase-order:create'],
+        'Cancel Purchase Order': ['erp:purchase-order:cancel', 'confirmed'],
+      },
+    );
   });
 
   it('loses its remark when that is emptied, and says that it is printed', async () => {
@@ -106,6 +114,22 @@ describe('a purchase order', () => {
     expect(requests('/purchase/orders/7/remark').map(({ method, body }) => [method, body])).toEqual([['PUT', {}]]);
     expect(alerts()).toEqual([['Done', 'Purchase order remark saved']]);
   });
+});
+
+it('a price offers what its state and the rights allow', async () => {
+  const found = (status: string) => [{ id: 5, status }];
+  await expectOffers(
+    {
+      address: '/business/purchase/price-audit/5',
+      view: 'erp:supply-price-audit:view',
+      call: '/purchase/price-audits',
+      states: { pending: found('pending'), PENDING: found('PENDING'), approved: found('approved') },
+    },
+    {
+      Approve: ['erp:supply-price-audit:approve', 'pending'],
+      Reject: ['erp:supply-price-audit:approve', 'pending'],
+    },
+  );
 });
 
 it('a price is refused by the server, and then rejected by the buyer', async () => {
@@ -150,6 +174,18 @@ describe('a purchase task', () => {
     respond('/purchase/suppliers', [{ id: 3, name: 'Ombak' }]);
     respond('/purchase/buyers', []);
     respond('/purchase/tasks/7/items', null);
+  });
+
+  it('offers what its state and the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/purchase-task/7',
+        view: 'erp:purchase-task:view',
+        call: '/purchase/tasks/7',
+        states: { unknown: {}, ...inStatus({}, 'PENDING', 'completed') },
+      },
+      { 'Fill Task': [['erp:purchase-task:create', 'erp:purchase-order:create'], 'unknown', 'PENDING'] },
+    );
   });
 
   it('opens whatever its status comes as', async () => {
@@ -279,6 +315,18 @@ describe('a purchase task', () => {
 });
 
 describe('an inquiry', () => {
+  it('offers what the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/business/purchase/inquiry/7',
+        view: 'erp:purchase-inquiry:view',
+        call: '/purchase/inquiries',
+        states: { found: [{ skuId: 7 }] },
+      },
+      { 'Add Inquiry': ['erp:purchase-inquiry:create'] },
+    );
+  });
+
   it('shows no other product’s figures, and reads again only what failed', async () => {
     respond('/purchase/inquiries', [{ skuId: 8, productName: 'Salt', marketInquiryPrice: 4 }]);
     respond('/purchase/inquiries/7/inquiry-details', [{ id: 1, sourceName: 'Market', price: 0 }]);
@@ -319,6 +367,18 @@ describe('an inquiry', () => {
     });
     expect(app.getPathname()).toBe('/business/purchase/inquiry/7');
   });
+});
+
+it('a supplier offers what the rights allow', async () => {
+  await expectOffers(
+    {
+      address: '/business/purchase/supplier/5',
+      view: 'erp:supplier:view',
+      call: '/purchase/suppliers/5',
+      states: { found: { id: 5 } },
+    },
+    { 'Edit Supplier': ['erp:supplier:update'] },
+  );
 });
 
 it('a supplier is changed, and shown as it is now', async () => {
