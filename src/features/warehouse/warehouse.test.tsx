@@ -4,6 +4,7 @@ import type { StockDocumentKind, StockDocumentRecord } from '@/frame/api/warehou
 import { Permissions } from '@/frame/permissions';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers, inStatus, type Offer } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond, type SentRequest } from '@/testing/server';
 import { completionOf, remainingOf } from './picking/pickingFigures';
@@ -178,23 +179,69 @@ describe('a stock document', () => {
     expect(asked(/check|batches|skuId/)).toEqual([]);
   });
 
-  it.each<[string, StockDocumentRecord, string[]]>([
-    ['check/5', { ...pending, items: [] }, ['Cancel Check']],
-    ['check/5', { ...pending, status: 'PENDING' }, []],
-    ['breakage/5', pending, ['Complete Breakage', 'Cancel Breakage']],
-    ['breakage/5', { status: 'completed' }, []],
-    ['shipments/5', { warehouseId: '2' }, ['Outbound & Create Delivery', 'Mark Printed']],
-    ['shipments/5', { warehouseId: 0 }, ['Mark Printed']],
-    ['shipments/5', { warehouseId: 2, status: 'cancelled' }, ['Mark Printed']],
-    ['shipments/5', { warehouseId: 2, outboundStatus: 'completed', isPrinted: 1 }, ['Printed']],
-    ['documents/5', pending, []],
-  ])('at %s as %j offers %j', async (call, record, actions) => {
-    respond(`/warehouse/${call}`, record);
-    const kind = call.replace(/s?\/5/, '');
-    await openApp(`/business/stock-document/${kind}/5`, everything);
-    const names = /^(Outbound|Mark|Printed|Execute|Cancel|Complete)/;
-    expect(screen.queryAllByRole('button', { name: names }).map((button) => button.props.accessibilityLabel)).toEqual(
-      actions,
+  const states = {
+    open: { ...pending, warehouseId: '2' },
+    // Without lines, and without a warehouse.
+    empty: { status: 'pending', warehouseId: 0 },
+    PENDING: { ...pending, status: 'PENDING', warehouseId: 2, outboundStatus: 'completed' },
+    cancelled: { ...pending, status: 'cancelled', warehouseId: 2, isPrinted: 1 },
+  };
+  type Offers = Record<string, Offer<keyof typeof states>>;
+  const onPaper = (right: string): Offers => ({
+    'Mark Printed': [right, 'open', 'empty', 'PENDING'],
+    Printed: [right, 'cancelled'],
+  });
+  const ofOtherKinds: Offers = {
+    'Outbound & Create Delivery': ['erp:stock-shipments:outbound', 'never'],
+    'Mark Printed': ['erp:stock-inbound:print', 'never'],
+    Printed: ['erp:stock-inbound:print', 'never'],
+    'Execute Stock Check': ['erp:stock-check:complete', 'never'],
+    'Cancel Check': ['erp:stock-check:cancel', 'never'],
+    'Complete Breakage': ['erp:stock-breakage:complete', 'never'],
+    'Cancel Breakage': ['erp:stock-breakage:cancel', 'never'],
+  };
+  it.each<[StockDocumentKind, string, string, Offers]>([
+    ['inbound', 'inbound', 'stock-inbound', onPaper('erp:stock-inbound:print')],
+    ['outbound', 'outbound', 'stock-outbound', onPaper('erp:stock-outbound:print')],
+    ['transfer', 'transfer', 'stock-transfer', onPaper('erp:stock-transfer:print')],
+    [
+      'shipment',
+      'shipments',
+      'stock-shipments',
+      {
+        'Outbound & Create Delivery': ['erp:stock-shipments:outbound', 'open'],
+        ...onPaper('erp:stock-shipments:print'),
+      },
+    ],
+    [
+      'check',
+      'check',
+      'stock-check',
+      {
+        'Execute Stock Check': ['erp:stock-check:complete', 'open'],
+        'Cancel Check': ['erp:stock-check:cancel', 'open', 'empty'],
+      },
+    ],
+    [
+      'breakage',
+      'breakage',
+      'stock-breakage',
+      {
+        'Complete Breakage': ['erp:stock-breakage:complete', 'open', 'empty'],
+        'Cancel Breakage': ['erp:stock-breakage:cancel', 'open', 'empty'],
+      },
+    ],
+    ['cost-adjustment', 'cost-adjustments', 'cost-adjustment', {}],
+    ['document', 'documents', 'stock-document', {}],
+  ])('of the kind "%s" offers what its state and the rights allow', async (kind, path, resource, offers) => {
+    await expectOffers(
+      {
+        address: `/business/stock-document/${kind}/5`,
+        view: `erp:${resource}:view`,
+        call: `/warehouse/${path}/5`,
+        states,
+      },
+      { ...ofOtherKinds, ...offers },
     );
   });
 
@@ -291,6 +338,15 @@ describe('a picking task', () => {
   const line = { productName: 'Figs', skuName: 'Loose' };
   const quantities = () => screen.getAllByLabelText('Picked Quantity').map(({ props }) => props.value);
   const submit = () => screen.getByRole('button', { name: 'Submit Picking Result' });
+
+  it('offers what its state and the rights allow', async () => {
+    const task = { items: [line] };
+    const states = { ...inStatus(task, 'Pending', 'picking', 'completed'), empty: { status: 'pending', items: [] } };
+    await expectOffers(
+      { address: '/picking/6', view: 'erp:picking:view', call: '/warehouse/picking/6', states },
+      { 'Start Picking': ['erp:picking:complete', 'Pending', 'picking'] },
+    );
+  });
 
   it('is picked in full unless somebody says otherwise, and never beyond its plan', async () => {
     respond('/warehouse/picking/6', {
