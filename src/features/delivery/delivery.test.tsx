@@ -5,6 +5,7 @@ import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -280,27 +281,45 @@ describe('the page of a delivery', () => {
     expect(currentPosition).not.toHaveBeenCalled();
   });
 
-  it.each([
-    [{}, ['*'], ['Sign', 'Collect COD', 'Submit Receipt']],
-    [{ codAmount: 0 }, ['*'], ['Sign']],
-    [{ actionState: null }, ['*'], ['Load', 'Exception']],
-    [{}, ['erp:delivery:view', 'erp:delivery:complete'], ['Complete']],
-    [{ status: 'Cancelled' }, ['erp:delivery:view', 'erp:delivery:complete'], []],
-  ])('with %j and the rights %j offers %j', async (facts, permissions, steps) => {
-    respond('/warehouse/delivery/tasks/7', { ...task, ...facts });
-    await openApp('/business/delivery/7', { permissions });
-    const all = [
-      'Load',
-      'Arrive',
-      'Sign',
-      'Partial',
-      'Reject',
-      'Exception',
-      'Collect COD',
-      'Submit Receipt',
-      'Complete',
-    ];
-    expect(all.filter(isOffered)).toEqual(steps);
+  it('offers what its state and the rights allow', async () => {
+    const all = { ...flags, canLoad: true, canArrive: true, canPartialSign: true, canReject: true, canException: true };
+    const states = {
+      open: { ...task, actionState: all },
+      'without money': { ...task, actionState: all, codAmount: 0 },
+      // Where the server says nothing of the steps, the status does.
+      untold: { ...task, actionState: null },
+      cancelled: { ...task, status: 'Cancelled', actionState: null },
+    };
+    await expectOffers(
+      {
+        address: '/business/delivery/7',
+        view: 'erp:delivery:view',
+        call: '/warehouse/delivery/tasks/7',
+        states,
+      },
+      {
+        Load: ['erp:delivery:load', 'open', 'without money', 'untold'],
+        Arrive: ['erp:delivery:arrive', 'open', 'without money'],
+        Sign: ['erp:delivery:sign', 'open', 'without money'],
+        Partial: ['erp:delivery:partial-sign', 'open', 'without money'],
+        Reject: ['erp:delivery:reject', 'open', 'without money'],
+        Exception: ['erp:delivery:exception', 'open', 'without money', 'untold'],
+        'Collect COD': ['erp:delivery:cod-collect', 'open'],
+        'Submit Receipt': ['erp:delivery:receipt-submit', 'open'],
+        Complete: ['erp:delivery:complete', 'open', 'without money', 'untold'],
+        'Report Location': ['erp:delivery:location-report'],
+        'Assign Driver': ['erp:delivery:update'],
+        'Change Vehicle': ['erp:delivery:update'],
+        'Change Route': ['erp:delivery:update'],
+        'Edit Fee': ['erp:delivery:update'],
+      },
+    );
+  });
+
+  it('offers Sign in place of Complete to those with both rights', async () => {
+    await openApp('/business/delivery/7', { permissions: ['*'] });
+    expect(isOffered('Sign')).toBe(true);
+    expect(isOffered('Complete')).toBe(false);
   });
 });
 
@@ -459,6 +478,18 @@ describe('the office', () => {
     expect(screen.getByText('Busy')).toBeVisible();
     await press('New Vehicle');
     expect(screen.getByRole('button', { name: 'Save Resource' })).toBeVisible();
+  });
+
+  it('offers to edit a vehicle to those with the right', async () => {
+    await expectOffers(
+      {
+        address: '/business/warehouse/resource/vehicle/21',
+        view: 'erp:delivery-resource:view',
+        call: '/warehouse/delivery/vehicles',
+        states: { found: [{ id: 21 }] },
+      },
+      { 'Edit Resource': ['erp:delivery-resource:update'] },
+    );
   });
 
   it('finds a vehicle on a later page of the fleet, and saves it under the names that the server takes', async () => {
