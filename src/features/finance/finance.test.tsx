@@ -1,4 +1,5 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -198,6 +199,19 @@ test("a supplier's bill shows its own facts, the figures of its summary and its 
   expect(screen.queryByText('¥ 6.00')).toBeNull();
 });
 
+test.each([
+  ['cod', 'cod', lists.cod, 'Enter Collection'],
+  ['driver', 'driver-receipt', lists.driver, 'Enter Collection'],
+  ['balanceDebt', 'balance-debt', lists.balanceDebt, 'Enter Collection'],
+  ['accountPeriod', 'account-period', `${lists.periodBills}/7`, 'Enter Collection'],
+  ['supplier', 'supplier-settlement', `${lists.supplierBills}/7`, 'Enter Payment'],
+])('an item of %s asks for the rights to finance-%s', async (mode, resource, call, label) => {
+  await expectOffers(
+    { address: `/finance/task/${mode}/7`, view: `erp:finance-${resource}:view`, call, states: { open: {} } },
+    { [label]: [`erp:finance-${resource}:pay`] },
+  );
+});
+
 test('an item that nobody owes any more says so, and can be asked for again', async () => {
   respond(lists.balanceDebt, { items: [] });
   await open('/finance/task/balanceDebt/7');
@@ -242,6 +256,21 @@ test("a customer's bill opens on the days that the list showed", async () => {
   expect(screen.getByText('SO-5')).toBeVisible();
   expect(screen.queryByText('SO-6')).toBeNull();
   expect(screen.getByText('No return records')).toBeVisible();
+});
+
+test("a customer's capital offers what the rights allow", async () => {
+  await expectOffers(
+    {
+      address: '/finance/customer-capitals/7',
+      view: 'erp:finance-customer-capital:view',
+      call: '/finance/customer-capitals/7/wallet',
+      states: { open: {} },
+    },
+    {
+      Deduct: ['erp:finance-customer-capital:deduct'],
+      Recharge: ['erp:finance-customer-capital:recharge'],
+    },
+  );
 });
 
 test("a customer's wallet goes before its record, and its movements have pages of their own", async () => {

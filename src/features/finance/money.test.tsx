@@ -5,6 +5,7 @@ import { RefreshControl } from 'react-native';
 import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlements';
 import { translateApp } from '@/i18n/i18n';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers, inStatus } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { payChannels, receiptBody, receiptProblem, receiptValues, type ReceiptValues } from './receipts/receiptRules';
@@ -298,6 +299,18 @@ describe('a request for an invoice', () => {
     expect(screen.getByRole('heading', { name: 'Invoice Request Detail' })).toBeVisible();
     expect(screen.getByText('SO-3')).toBeVisible();
     expect(alerts()).toEqual([]);
+  });
+
+  test('offers what its state and the rights allow', async () => {
+    await expectOffers(
+      {
+        address: '/finance/invoices/9',
+        view: 'erp:invoice:view',
+        call: '/invoice/requests/9',
+        states: inStatus({ id: 9 }, 'processing', 'issued', 'void'),
+      },
+      { 'Void Request': ['erp:invoice:void', 'processing'], 'Mark Issued': ['erp:invoice:issue', 'processing'] },
+    );
   });
 
   test('is voided or issued while it is being processed', async () => {
