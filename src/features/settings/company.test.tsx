@@ -3,6 +3,7 @@ import type { MasterKind } from '@/frame/api/settings/masterData';
 import { translateApp } from '@/i18n/i18n';
 import settingsMessages from '@/i18n/messages/settingsMessages.json';
 import { alerts, answerAlert } from '@/testing/alerts';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { configBlocks, configFieldRowsFor, options, type ConfigBlockName } from './config/configBlocks';
@@ -116,6 +117,22 @@ describe('a record of master data', () => {
   beforeEach(() => {
     respond(groups, page([group]));
     respond(`PUT ${groups}/60`, null);
+  });
+
+  it.each([
+    ['product-category', 'product-category', '/business-setting/product-categories'],
+    ['supplier-category', 'supplier-category', '/purchase/supplier-categories/page'],
+    ['unit', 'product-unit', units],
+    ['customer-group', 'customer-group', groups],
+    ['customer-area', 'customer-area', '/business-setting/customer-areas'],
+    ['delivery-area', 'delivery-area', '/business-setting/delivery-areas'],
+    ['deliveryman-category', 'deliveryman-category', '/business-setting/deliveryman-categories'],
+  ])('of the kind "%s" asks for the rights to setting-%s', async (kind, resource, call) => {
+    const rightTo = (action: string) => `erp:setting-${resource}:${action}`;
+    await expectOffers(
+      { address: `/business-settings/${kind}/60`, view: rightTo('view'), call, states: { found: [group] } },
+      { Delete: [rightTo('delete')], Edit: [rightTo('update')] },
+    );
   });
 
   it('is deleted without being looked for again, and the list is still searched', async () => {
