@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spacing } from './theme';
+import { Spacing, widthForText } from './theme';
 
 type PairProps = {
   children: [ReactNode, ReactNode];
@@ -13,7 +13,7 @@ export function FieldPair({ children, widths = [156, 156] }: PairProps) {
   return (
     <View style={styles.pair}>
       {children.map((field, place) => (
-        <View key={place} style={[styles.field, { flexBasis: widths[place] }]}>
+        <View key={place} style={[styles.field, { flexBasis: widthForText(widths[place]!) }]}>
           {field}
         </View>
       ))}
@@ -24,5 +24,5 @@ export function FieldPair({ children, widths = [156, 156] }: PairProps) {
 const styles = StyleSheet.create({
   // The inputs stay in line where one of the labels takes a second one.
   pair: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Spacing.three },
-  field: { flexGrow: 1 },
+  field: { flexGrow: 1, maxWidth: '100%' },
 });

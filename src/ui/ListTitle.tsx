@@ -26,5 +26,5 @@ export function ListTitle({ title, query }: Props) {
 // The button goes below a title whose longest word leaves it no room.
 const styles = StyleSheet.create({
   row: { flexWrap: 'wrap', rowGap: Spacing.one },
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0 },
 });

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
     gap: Spacing.two,
     marginBottom: Spacing.two,
   },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, minWidth: 0 },
   // Reaches beyond the text without making the row taller or moving the text from its edge.
   action: {
     flexShrink: 1,

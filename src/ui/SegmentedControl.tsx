@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from './AppText';
 import { FieldLabel } from './TextField';
-import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
+import { Colors, Radius, Shadow, Spacing, touchSize, widthForText } from './theme';
 
 type Props<T> = {
   /** What is chosen, for those who don't see the text above it. */
@@ -29,7 +29,7 @@ export function SegmentedControl<T extends string | number>({ label, titled, opt
             role="radio"
             aria-checked={selected}
             onPress={() => onChange(option.value)}
-            style={[styles.segment, selected && styles.selected]}
+            style={[styles.segment, { minWidth: widthForText(56) }, selected && styles.selected]}
           >
             <AppText size={size} weight="semibold" align="center" color={selected ? 'accent' : 'secondary'}>
               {option.label}
@@ -50,8 +50,10 @@ export function SegmentedControl<T extends string | number>({ label, titled, opt
 
 const styles = StyleSheet.create({
   field: { gap: Spacing.two },
+  // In large type they take a second row.
   track: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: Spacing.half,
     padding: Spacing.half,
     borderRadius: Radius.md,
