@@ -14,16 +14,16 @@ import { Spacing } from './theme';
 export type OfferedAction = {
   id: string;
   label: string;
-  /** Its name in a bar where another one leads. */
+  /** The name of the action in a bar where another one leads. */
   shortLabel?: string;
   Icon?: IconShape;
   /** Without one, the action that leads a bar is filled in the main colour, and the others are outlined. */
   tone?: ButtonTone;
   /** Needed less often: stands under More, unless it is the first. */
   underMore?: boolean;
-  /** Shown all the same: its label says why it can't be done. */
+  /** The button stays in sight: its label says why the action can't be taken. */
   disabled?: boolean;
-  /** Has to wait a moment, and looks no different afterwards. */
+  /** Takes no press for a moment, and looks no different. */
   locked?: boolean;
   loading?: boolean;
   onPress: () => void;
@@ -108,7 +108,7 @@ type ButtonProps = { action: OfferedAction; size: 'md' | 'sm'; style: ViewStyle 
 
 function ActionButton({ action, size, style }: ButtonProps) {
   const { label, Icon, tone, disabled, locked, loading, onPress } = action;
-  // A small one has room for its words only.
+  // A small button has room for its label only.
   const drawn = size === 'md' ? Icon : undefined;
   return (
     <Button
@@ -128,7 +128,7 @@ function ActionButton({ action, size, style }: ButtonProps) {
 const styles = StyleSheet.create({
   actions: {
     flex: 1,
-    // On a wide screen they stay within reach of each other.
+    // On a wide screen the buttons stay within reach of each other.
     maxWidth: 560,
     flexDirection: 'row',
     flexWrap: 'wrap',

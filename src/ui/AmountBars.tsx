@@ -12,7 +12,6 @@ type Props = {
   least: number;
 };
 
-/** Amounts that are compared, such as those of some days. */
 export function AmountBars({ rows, least }: Props) {
   const longest = Math.max(1, ...rows.map(({ amount }) => numberOrZero(amount)));
   return rows.map(({ label, amount, note }, place) => {

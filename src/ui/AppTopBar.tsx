@@ -55,7 +55,7 @@ export function BackButton({ parent }: { parent?: Href }) {
 
 const styles = StyleSheet.create({
   bar: {
-    // A menu of its buttons hangs over what follows.
+    // The menus of its buttons hang over what follows.
     zIndex: 1,
     minHeight: 56,
     flexDirection: 'row',

@@ -11,18 +11,18 @@ import { SurfaceCard } from './SurfaceCard';
 type Props = {
   Icon: IconShape;
   title: string;
-  /** What tells it from its neighbours. */
+  /** Tells the record from its neighbours. */
   line: string;
   facts: Fact[];
   note?: string;
-  /** Is among the document's lines. */
+  /** The record is among the document's lines. */
   added: boolean;
   addLabel?: string;
   disabled?: boolean;
   onAdd: () => void;
 };
 
-/** One of those that `CandidateSearch` finds. A document takes it once. */
+/** A record that `CandidateSearch` has found. A document takes it once. */
 export function CandidateCard({ Icon, title, line, facts, note, added, addLabel, disabled, onAdd }: Props) {
   const { t } = useI18n();
   return (

@@ -9,12 +9,12 @@ type Props<Row> = {
   placeholder: string;
   keyword: string;
   onKeyword: (keyword: string) => void;
-  /** Stand between the search and what it finds. */
+  /** Shown between the search and the records that it finds. */
   filters?: ReactNode;
-  /** The read for the keyword. */
+  /** The query for the keyword. */
   query: UseQueryResult<PagedResult<Row>>;
   empty: string;
-  /** One that was found; it needs its key. */
+  /** Renders a record that was found, with its React key. */
   children: (row: Row, place: number) => ReactNode;
 };
 
@@ -34,7 +34,7 @@ export function CandidateSearch<Row>({ placeholder, keyword, onKeyword, filters,
       />
       {filters}
       <QueryState {...loadStateOf(query)}>{found.length === 0 ? <EmptyState description={empty} /> : null}</QueryState>
-      {/* It outlasts a failed refresh, and with it the field in which somebody is typing. */}
+      {/* The records stay after a failed refresh, and with them the field in which somebody is typing. */}
       {found.map(children)}
     </>
   );

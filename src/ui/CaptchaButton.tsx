@@ -8,7 +8,6 @@ import type { useCaptcha } from './useCaptcha';
 
 type Props = {
   captcha: ReturnType<typeof useCaptcha>;
-  /** The button's place beside the field of its answer. */
   style?: StyleProp<ViewStyle>;
 };
 

@@ -10,11 +10,11 @@ type Props = {
   title: string;
   /** Under the title, each on a line of its own; empty ones are left out. */
   lines?: (string | undefined)[];
-  /** How it stands, or what it comes to. */
+  /** The record's status, or its amount. */
   end?: ReactNode;
-  /** At the head of a whole page, where all of it shows. */
+  /** For the head of a whole page, where no text is cut. */
   large?: boolean;
-  /** On a ground in the main colour. */
+  /** For a card in the main colour. */
   onAccent?: boolean;
 };
 

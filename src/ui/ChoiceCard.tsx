@@ -3,11 +3,10 @@ import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-nat
 import { Colors, Radius, Spacing } from './theme';
 
 type Props = {
-  /** Whether it is the only one of its kind that can be chosen, or one of any number. */
+  /** `radio` where only one can be chosen, `checkbox` where any number can. */
   role: 'radio' | 'checkbox';
   checked: boolean;
   onPress: () => void;
-  /** How it arranges what it holds, and its place among the others. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };

@@ -9,7 +9,7 @@ import { FieldLabel } from './TextField';
 import { Colors, Radius, Spacing, widthForText } from './theme';
 
 type Props<Value> = SelectFieldProps<Value> & {
-  /** The read that brings the options. What it once brought stays, whatever a later one does. */
+  /** The query for the options. What it once brought stays, whatever a later read does. */
   list: Parameters<typeof firstLoadOf>[0];
   loadingText?: string;
   failureText?: string;

@@ -7,7 +7,7 @@ import type { SelectOption } from './SelectField';
 import { Spacing, touchSize, widthForText } from './theme';
 
 type Props<Value> = {
-  /** What is chosen, for those who don't see the title above. */
+  /** Read out to those who don't see the title above. */
   label: string;
   options: readonly SelectOption<Value>[];
   value: Value | undefined;

@@ -24,9 +24,9 @@ export type ConfirmationSheetProps = {
   reasonPlaceholder?: string;
   reasonRequired?: boolean;
   validationMessage?: string;
-  /** What the field holds at each showing. */
+  /** The text of the field each time the sheet opens. */
   initialValue?: string;
-  /** Off for what fits on one line. */
+  /** `false` for what fits on one line. */
   inputMultiline?: boolean;
   onClose: () => void;
   onConfirm: (reason: string) => void;
@@ -57,7 +57,7 @@ export function ConfirmationSheet({
   const [reason, setReason] = useState(initialValue);
   const [refusal, setRefusal] = useState('');
 
-  // Each showing starts afresh.
+  // The sheet starts afresh each time it opens.
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);

@@ -5,7 +5,6 @@ import { IconDrawing, type IconShape } from './IconDrawing';
 import { SurfaceCard } from './SurfaceCard';
 import { Colors, Spacing } from './theme';
 
-/** One part of a record's page, under an icon and a title. */
 export function DetailPanel({ Icon, title, children }: { Icon: IconShape; title: string; children: ReactNode }) {
   return (
     <SurfaceCard>

@@ -6,9 +6,9 @@ import { Colors, Spacing, touchSize } from './theme';
 type Props = {
   label: string;
   value: string;
-  /** 0 shows all of it. */
+  /** 0 never cuts the text. */
   valueLines?: number;
-  /** Has no line below it. */
+  /** Draws no line below it. */
   last?: boolean;
 };
 

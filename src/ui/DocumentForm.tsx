@@ -28,17 +28,17 @@ type Props<Line> = {
   refusal?: Refusal;
   /** The short lists that its fields offer. Without them there is nothing to fill in. */
   choices: (Parameters<typeof firstLoadOf>[number] & Read)[];
-  /** What else it reads, with states of its own: a pull asks for it too. */
+  /** The page's other queries, with loading states of their own: a pull refreshes them too. */
   reads: (Parameters<typeof loadStateOf>[number] & Read)[];
   hero: HeroProps;
   form: Form;
   submitLabel: string;
-  /** What it holds so far. */
+  /** The lines of the document. */
   lines: { title: string; empty: string; items: readonly Line[]; card: (line: Line) => ReactNode };
-  /** Where to go on as long as it holds nothing. */
+  /** The button in the footer while the document has no lines. */
   onward?: Onward;
   summary: ComponentProps<typeof FormSummary>;
-  /** The fields, and what the lines are chosen from. */
+  /** The fields, and the search for more lines. */
   children: ReactNode;
 };
 
@@ -91,11 +91,10 @@ type HeroProps = {
   Icon: IconShape;
   title: string;
   description: string;
-  /** What it touches, or how carefully to go about it; the status gives the colour. */
+  /** What the document changes, or how careful to be with it; the status gives the colour. */
   risk: { label: string; status: string };
 };
 
-/** What the form is for, said before its first field. */
 function Hero({ Icon, title, description, risk }: HeroProps) {
   return (
     <SurfaceCard>

@@ -7,7 +7,7 @@ import { Colors, Radius, Spacing } from './theme';
 
 type Props = { title?: string; description?: string };
 
-/** Stands where something would, and says why there is nothing. */
+/** Stands in place of content, and says why there is none. */
 export function EmptyState({ title, description }: Props) {
   const { t } = useI18n();
   return (

@@ -6,7 +6,7 @@ import { SurfaceCard } from './SurfaceCard';
 
 export type Fact = [label: string, value: string];
 
-/** A fact that isn't worth a line where nobody has entered it. */
+/** One fact, or none where nobody has entered its value. */
 export function knownFact(label: string, value: unknown): Fact[] {
   const text = display(value, '');
   return text ? [[label, text]] : [];
@@ -17,12 +17,11 @@ type RowsProps = { facts: Fact[]; valueLines?: number };
 /** Facts within a card that holds something else too. */
 export function FactRows({ facts, valueLines }: RowsProps) {
   return facts.map(([label, value], place) => (
-    // Two of them may go by one word in some language.
+    // In some languages two of them have the same label.
     <DetailRow key={place} label={label} value={value} valueLines={valueLines} last={place === facts.length - 1} />
   ));
 }
 
-/** What is known of a record, each with its name. */
 export function FactsCard({ title, ...rows }: RowsProps & { title?: string }) {
   return (
     <SurfaceCard style={styles.rows}>

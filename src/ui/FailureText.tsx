@@ -1,7 +1,7 @@
 import { errorText } from './errorText';
 import { SpokenText } from './SpokenText';
 
-/** Why the last write failed; nothing while none has. */
+/** Why the last write failed, if it did. */
 export function FailureText({ error, fallback }: { error: unknown; fallback: string }) {
   if (!error) return null;
   return (

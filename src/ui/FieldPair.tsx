@@ -4,7 +4,7 @@ import { Spacing, widthForText } from './theme';
 
 type PairProps = {
   children: [ReactNode, ReactNode];
-  /** The room that their labels need in the longest language. */
+  /** The width that the labels need in the longest language. */
   widths?: [number, number];
 };
 

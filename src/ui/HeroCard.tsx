@@ -9,7 +9,7 @@ type Props = {
   label: string;
   value: string;
   Icon?: IconShape;
-  /** The `Metrics` that the figure is made of. */
+  /** `Metrics` below the figure, which it is made of. */
   children?: ReactNode;
 };
 

@@ -8,7 +8,7 @@ export type IconDrawingProps = {
   color: string;
   size?: number;
   strokeWidth?: number;
-  /** Tinted, so that its lines stay in sight. */
+  /** Fills the icon with a tint, so that its lines stay in sight. */
   filled?: boolean;
 };
 

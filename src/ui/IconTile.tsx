@@ -4,7 +4,7 @@ import { Colors, Radius } from './theme';
 
 type Props = { Icon: IconShape; color?: string; fill?: string; small?: boolean };
 
-/** What a card or a line is about, at its beginning. */
+/** The icon at the beginning of a card or a line. */
 export function IconTile({ Icon, color = Colors.light.accent, fill = Colors.light.backgroundMuted, small }: Props) {
   return (
     <View style={[styles.tile, small && styles.small, { backgroundColor: fill }]}>

@@ -4,12 +4,12 @@ import { Spacing } from './theme';
 
 type Props = {
   style?: StyleProp<ViewStyle>;
-  /** A phone's screen reader reads it out as one. */
+  /** A phone's screen reader reads out the row as one. */
   accessible?: boolean;
   children: ReactNode;
 };
 
-/** What stands at the two ends of a line, or below each other where it doesn't fit. */
+/** Two parts at the ends of a line, one below the other where they don't fit. */
 export function InlineRow({ style, accessible, children }: Props) {
   return (
     <View accessible={accessible} style={[styles.row, style]}>

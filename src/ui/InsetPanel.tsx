@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors, Radius, Spacing } from './theme';
 
 type Props = {
-  /** One of several records on the card: within a line in place of a ground of its own. */
+  /** Drawn with a border in place of a fill: for one of several records on the card. */
   outlined?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

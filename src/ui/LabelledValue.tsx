@@ -7,12 +7,11 @@ type Props = {
   value: string;
   color?: TextColor;
   size?: AppTextProps['size'];
-  /** For a text that can be read elsewhere, too; a figure is never cut. */
+  /** Cuts a text that can also be read elsewhere; a figure is never cut. */
   valueLines?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A value with its name above it. */
 export function LabelledValue({ label, value, color, size = 'sm', valueLines, style }: Props) {
   return (
     <View style={[styles.column, style]}>

@@ -12,15 +12,15 @@ import { listPage, WorkList, type ListDefinition } from './WorkList';
 
 type Props<Row extends object> = {
   list: ListDefinition<Row, { keyword: string; page: number }>;
-  /** What its pages are kept under. */
+  /** The beginning of the cache keys of its pages. */
   path: string[];
-  /** Said to an account that may not see it. */
+  /** Shown to an account that may not see the list. */
   noRight: MessageKey;
   search: MessageKey;
   parent: Href;
-  /** At the end of the title bar. */
+  /** Shown at the end of the title bar. */
   right?: ReactNode;
-  /** Stands between the search and what it finds. */
+  /** Shown between the search and the records. */
   children?: ReactNode;
 };
 

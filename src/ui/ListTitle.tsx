@@ -8,7 +8,7 @@ import { Spacing } from './theme';
 
 type Props = { title: string; query: { isFetching: boolean; refetch: () => unknown } };
 
-/** The title of what one read has brought, with the way to read it again. `WorkList` and `PagedList` have their own. */
+/** The title of what a query has brought, with a link that refreshes it. `WorkList` and `PagedList` have their own. */
 export function ListTitle({ title, query }: Props) {
   const { t } = useI18n();
   return (

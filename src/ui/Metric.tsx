@@ -14,9 +14,9 @@ type Props = {
   value: string;
   color?: TextColor;
   valueLines?: number;
-  /** Two in a row in place of three. */
+  /** Two figures in a row in place of three. */
   large?: boolean;
-  /** Something to look after, whatever its value. */
+  /** Marks a figure that asks for attention, whatever its value. */
   tone?: keyof typeof tones;
 };
 

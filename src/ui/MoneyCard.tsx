@@ -15,7 +15,7 @@ type MoneyProps = {
   lines: string[];
   amount: string;
   color?: TextColor;
-  /** How it stands, or what else belongs to the amount. */
+  /** The record's status, or what else belongs to the amount. */
   below: ReactNode;
 };
 
@@ -75,7 +75,7 @@ function Line({ children, end }: { children: ReactNode; end: ReactNode }) {
   );
 }
 
-/** The place on the page, or the server's own rank; the first three of the page stand out. */
+/** The index on the page, or the server's own rank; the first three of the page stand out. */
 export function Rank({ place, rank }: { place: number; rank?: unknown }) {
   return (
     <AppText weight="bold" align="center" color={place < 3 ? 'warning' : 'secondary'} style={styles.rank}>

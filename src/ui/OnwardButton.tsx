@@ -7,7 +7,7 @@ import { showPlace } from './showPlace';
 
 export type Onward = { label: string; to: RefObject<View | null> };
 
-/** Past a long list to what comes after it: a `SectionHeader` with this `ref`. Stands in the page's footer. */
+/** Scrolls past a long list to the `SectionHeader` with this `ref`. Belongs in the page's footer. */
 export function OnwardButton({ label, to }: Onward) {
   const page = use(PageScroller);
   return (

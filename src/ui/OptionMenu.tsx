@@ -21,7 +21,7 @@ import { Colors, Radius, Shadow, Spacing, touchSize } from './theme';
 
 type TriggerProps = {
   label: string;
-  /** The text that shows what is chosen. */
+  /** The text of the chosen option. */
   choice?: string;
   open: boolean;
   onPress: () => void;
@@ -29,7 +29,7 @@ type TriggerProps = {
   children: ReactNode;
 };
 
-/** Shows what is chosen, and opens and closes the menu. */
+/** The button that shows what is chosen, and opens and closes the menu. */
 export function OptionTrigger({ label, choice, open, onPress, style, children }: TriggerProps) {
   const id = useId();
   const ref = useRef<View>(null);
@@ -67,9 +67,9 @@ type MenuProps<T> = {
   children?: ReactNode;
 };
 
-/** More than a menu shows at once. One with more options than these can be searched. */
+/** The options that a menu draws when it opens. One with more than these can be searched. */
 const firstOptions = 12;
-/** As many follow before one comes to the end of those that are drawn. */
+/** How many more are drawn next, and again whenever somebody scrolls near the end. */
 const moreOptions = 48;
 
 const searchHeight = touchSize + Spacing.two;
@@ -79,7 +79,7 @@ export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, c
   const list = useRef<ScrollView>(null);
   const [keyword, setKeyword] = useState('');
   const [within, setWithin] = useState(moreOptions);
-  // The menu opens with the first ones at once, and a swipe doesn't wait for those that follow.
+  // The menu opens with the first options at once, and renders the others in the background.
   const drawn = useDeferredValue(within, firstOptions);
 
   const search = (text: string) => {
@@ -139,7 +139,7 @@ function matching(keyword: string) {
 type RowProps = { label: string; description?: string; selected?: boolean; icon?: ReactNode; onPress: () => void };
 
 export function OptionRow({ label, description, selected = false, icon, onPress }: RowProps) {
-  // The first is for phones, the second for browsers, where buttons know no selection.
+  // `accessibilityState` is for phones, `aria-current` for browsers, where buttons know no selection.
   const state = { accessibilityState: { selected }, 'aria-current': selected };
   return (
     <Pressable

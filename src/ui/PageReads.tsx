@@ -10,12 +10,12 @@ import {
 import { useEffect, useState, type ReactNode } from 'react';
 import { byWalking } from '@/frame/findPagedRecordById';
 
-/** A page as the cache knows it. How deep it lies: 0 is in front, 1 is where Back leads, and no way leads to others. */
+/** A page as the query cache knows it. Its depth is 0 in front, 1 where Back leads, and infinite in another tab. */
 type Page = { depth: () => number };
 
 declare module '@tanstack/react-query' {
   interface Register {
-    /** The page that reads the record; none for what stands around all pages. */
+    /** The page that runs the query; none for queries of what stands around all pages. */
     queryMeta: { page?: Page };
   }
 }
@@ -30,13 +30,13 @@ type Props = {
 };
 
 /**
- * Stands around each page of a navigator, as its `screenLayout`. Pages stay mounted under others and in other tabs, and
- * a write may outdate what ten of them show: each reads it again when it comes to the front, and not before. What has
- * grown old there it reads again as well.
+ * Wraps each page of a navigator, as its `screenLayout`. Pages stay mounted under others and in other tabs, and a write
+ * may outdate the queries of ten of them: each page refetches its own when it gets the focus, and not before. It
+ * refetches its stale queries then as well.
  */
 export function PageReads({ route, navigation, children }: Props) {
   const around = useQueryClient();
-  // Its own client over the one cache: the defaults are the only thing that all reads of a page have in common.
+  // Each page has a client of its own over the shared cache: only its default options reach all queries of the page.
   const [{ client, page }] = useState(() => {
     const { queries, ...others } = around.getDefaultOptions();
     const outer = queries?.meta?.page;
@@ -63,11 +63,11 @@ export function PageReads({ route, navigation, children }: Props) {
     });
   }, [navigation, client, page]);
 
-  // The provider of the library would also have each client send the writes that waited for the network.
+  // `QueryClientProvider` would also have each client send the writes that waited for the network.
   return <QueryClientContext value={client}>{children}</QueryClientContext>;
 }
 
-/** After this time others may have changed what was read. */
+/** Queries are stale after this time: others may have changed the records. */
 export const freshMs = 20_000;
 
 const dayOf = (time: number) => new Date(time).toDateString();
@@ -82,16 +82,16 @@ function isOld(query: Query): boolean {
   return query.isStaleByTime(freshMs);
 }
 
-/** Reads without anybody's asking: where it fails, what was there stays. */
+/** Refetches in the background: a query that fails keeps its data and status. */
 function readAgain(queryClient: QueryClient, isWanted: (query: Query) => boolean): void {
-  // With the network all pages are read again anyway.
+  // When the network is back, all pages are read again anyway.
   if (!onlineManager.isOnline()) return;
   const idle = queryClient.getQueryCache().findAll({ type: 'active', fetchStatus: 'idle' });
   for (const query of idle.filter((query) => !query.isStatic() && isWanted(query))) {
     const { status, error, isInvalidated } = query.state;
     const meta = {};
     query.fetch(undefined, { meta }).catch(() => {
-      // Whoever has asked for it meanwhile is told.
+      // If somebody has pressed refresh meanwhile, the failure shows.
       if (query.state.fetchMeta === meta) query.setState({ status, error, isInvalidated });
     });
   }
@@ -99,7 +99,7 @@ function readAgain(queryClient: QueryClient, isWanted: (query: Query) => boolean
 
 const longAwayMs = 3 * 60_000;
 
-/** Whoever comes back to the app sees how things stand now: what messages have outdated, and after some minutes all. */
+/** Refetches, on the return to the app, what messages have outdated, and after some minutes all that is stale. */
 export function readOnReturn(queryClient: QueryClient, awayMs: number): void {
   readAgain(
     queryClient,
@@ -112,8 +112,8 @@ export function readOnReturn(queryClient: QueryClient, awayMs: number): void {
 const readersOf = (query: Query) => query.observers.map(({ options }) => options.meta?.page);
 
 /**
- * How deep the nearest page lies that shows the record. A read on its way may bring old values, which would count as
- * new ones: it can't wait for its page either, and counts as right under the front.
+ * The depth of the nearest page that shows the query. One that is being fetched may bring old values, which would count
+ * as new ones: it is refetched at once, as if right under the front.
  */
 export function depthOf(query: Query): number {
   const depths = readersOf(query).map((page) => page?.depth() ?? 0);
@@ -121,11 +121,11 @@ export function depthOf(query: Query): number {
 }
 
 type Change = {
-  /** The beginnings of the keys that are out of date. */
+  /** Beginnings of the cache keys that are out of date. */
   outdated: QueryKey[];
-  /** Of these, what nobody needs before the next visit. */
+  /** Keys among these that nobody needs before the next visit. */
   ended: QueryKey[];
-  /** The page in front gives way to the one underneath. */
+  /** The page in front is about to close, and the one underneath shows. */
   leaving: boolean;
 };
 
@@ -137,13 +137,13 @@ export async function readOutdated(queryClient: QueryClient, { outdated, ended, 
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
   const isOneOf = (keys: QueryKey[], query: Query) => keys.some((key) => partialMatchKey(query.queryKey, key));
-  // What has nothing to show yet shows no old values either, and nobody waits for a figure that never comes.
+  // A query without data shows no old values, and nobody waits for a figure that never comes.
   const isShown = (query: Query) =>
     query.state.data !== undefined && isOneOf(outdated, query) && !isOneOf(ended, query);
   const readAtDepth = (depth: number) =>
     queryClient.refetchQueries({ type: 'active', predicate: (query) => isShown(query) && depthOf(query) === depth });
   const inFront = readAtDepth(0);
-  // Comes next, and nobody should see old values there first.
+  // This page shows next, and nobody should see old values there first.
   const underneath = readAtDepth(1);
   const shown = leaving ? Promise.all([inFront, underneath]) : inFront;
   await Promise.race([shown, new Promise((resolve) => setTimeout(resolve, patienceMs))]);

@@ -10,7 +10,7 @@ import { Screen, type ScreenProps } from './Screen';
 export type Refusal = {
   reason: 'address' | 'permission';
   description: string;
-  /** What the account may do all the same. */
+  /** Actions that the account may take all the same. */
   footer?: ReactNode;
 };
 
@@ -45,7 +45,7 @@ export function PageScreen({ title, subtitle, parent, right, refusal, children, 
 
 type Check = [passes: boolean, otherwise: MessageKey, reason?: Refusal['reason']];
 
-/** What a page needs before it asks the server, in the order in which it is told that it's missing. */
+/** Checks what a page needs before it asks the server: the first check that fails gives the refusal. */
 export function useRefusal(...checks: Check[]): Refusal | undefined {
   const { t } = useI18n();
   const failed = checks.find(([passes]) => !passes);
@@ -56,12 +56,14 @@ export function useRefusal(...checks: Check[]): Refusal | undefined {
 
 export type RecordTexts = { noRight: MessageKey; noRecord?: MessageKey; reason?: Refusal['reason'] };
 
-/** As most pages of a record have it: the right first, then the address, which reads as the `id` 0 if it names none. */
+/**
+ * The refusal of most pages of a record: the right first, then the address, which reads as the `id` 0 if it names none.
+ */
 export function useRecordRefusal(permitted: boolean, id: number, { noRight, noRecord, reason }: RecordTexts) {
   return useRefusal([permitted, noRight], [id > 0, noRecord ?? 'details.empty.invalidBusinessId', reason]);
 }
 
-/** What an address shows that names no record. */
+/** Shown for an address that names no record. */
 export function InvalidAddressScreen({ title, description }: { title: MessageKey; description: MessageKey }) {
   const { t } = useI18n();
   return <PageScreen title={t(title)} refusal={{ reason: 'address', description: t(description) }} />;

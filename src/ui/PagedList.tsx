@@ -18,13 +18,13 @@ type Props<Row> = {
   onPage: (page: number) => void;
   /** Said when no record matches. */
   empty: string;
-  /** What tells the rows apart; rows without it go by their place. */
+  /** The React key of a row. Rows without one go by their index. */
   keyOf: (row: Row) => unknown;
-  /** Stands above the rows with the way to read them again. */
+  /** Shown above the rows, with a link that refreshes them. */
   title?: string;
-  /** What that reads, where it is more than the rows. */
+  /** What that link does, where it refreshes more than the rows. */
   onRefresh?: () => unknown;
-  /** Between title and rows. */
+  /** Shown between title and rows. */
   header?: ReactNode;
   children: (row: Row, place: number) => ReactNode;
 };
@@ -44,7 +44,7 @@ export function PagedList<Row>({
 }: Props<Row>) {
   const { t } = useI18n();
   const rows = asArray(query.data);
-  // Where the buttons have led to a page that loads or fails, they stay, with the total that they went by.
+  // The page buttons stay while the page that they have led to loads or fails, with the total of the page before.
   const [turned, setTurned] = useState<{ page: number; total?: number }>();
   const hasTurned = turned?.page === page;
   const isRead = query.data !== undefined;
@@ -85,7 +85,7 @@ export function PagedList<Row>({
   );
 }
 
-/** Who doesn't see the list hears what a search, a filter or a page has brought. The list of a new page is no change. */
+/** Tells a screen reader what a search, a filter or a page has brought. The first list of a new page is no change. */
 function useSpokenChange(found: string | undefined, records: string) {
   const page = use(NavigationContext);
   const wasRead = useRef(false);

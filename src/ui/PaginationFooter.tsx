@@ -13,7 +13,7 @@ type Props = {
   onChange: (page: number) => void;
 };
 
-/** The page among all that there are. */
+/** Which page of how many this is. */
 export function pagePlace(page: number, pageSize: number, total: number) {
   const totalPages = Math.max(1, Math.ceil(total / pageSize));
   return { page: Math.min(Math.max(page, 1), totalPages), totalPages, total };

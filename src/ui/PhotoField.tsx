@@ -14,16 +14,15 @@ import type { PhotoUpload } from './usePhotoUpload';
 
 type Props = {
   label: string;
-  /** What the server takes. */
   hint?: string;
   /** The addresses of the photos that are there. */
   photos: readonly string[];
   upload: PhotoUpload;
-  /** Without it a photo can only be replaced. */
+  /** Without it photos can only be replaced. */
   onRemove?: (place: number) => void;
-  /** Another photo joins the others; else it takes the place of the one that is there. */
+  /** A new photo joins the others; without this it replaces the one that is there. */
   several?: boolean;
-  /** Stands in for a photo that is missing or can't be shown. */
+  /** Shown where a photo is missing or can't be loaded. */
   placeholder?: ReactNode;
   chooseLabel?: string;
   replaceLabel?: string;
@@ -48,7 +47,7 @@ export function PhotoField({
   const placeholder = ownPlaceholder ?? <IconDrawing of={ImagePlus} color={Colors.light.accent} size={28} />;
   const replaces = !several && photos.length > 0;
   const remove = removeLabel ?? t('details.productForm.action.clearImage');
-  // The new photo shows at once, in the place that it is going to take.
+  // The new photo shows at once, where it is going to stay.
   const shown = several || waiting.length === 0 ? photos : [];
 
   const pictures = (
@@ -101,7 +100,7 @@ export function PhotoField({
             ) : null}
           </View>
         </View>
-        {/* Below the button, which so stays in its place while photos join. */}
+        {/* Below the button, which so doesn't move while photos join. */}
         {several && photos.length + waiting.length > 0 ? pictures : null}
       </View>
       <FailureText error={error && new Error(error)} fallback="" />

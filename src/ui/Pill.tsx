@@ -12,7 +12,7 @@ const tones = StyleSheet.create({
 
 export type PillTone = keyof typeof tones;
 
-/** A word on how something stands, in the colour of what it means. */
+/** A word on a record's state, in the colour of what it means. */
 export function Pill({ label, tone }: { label: string; tone: PillTone }) {
   return (
     <View style={[styles.pill, tones[tone]]}>

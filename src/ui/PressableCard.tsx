@@ -5,16 +5,15 @@ import { AppText } from './AppText';
 import { SurfaceCard } from './SurfaceCard';
 
 type Props = {
-  /** What a press anywhere on the card opens; a record without an id opens nothing. */
+  /** The page that a press anywhere on the card opens; a record without an id opens nothing. */
   detail: Href | undefined;
-  /** Says so on the card, where it does. */
+  /** The words on the card that say so, where it has any. */
   detailLabel?: string;
-  /** Of the card itself. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A record in a list that has one thing to press: itself. With buttons of its own it is a `RecordCard`. */
+/** A record in a list, with one thing to press: the whole card. With buttons of its own it is a `RecordCard`. */
 export function PressableCard({ detail, detailLabel, style, children }: Props) {
   if (!detail) return <SurfaceCard style={style}>{children}</SurfaceCard>;
   return (

@@ -9,12 +9,12 @@ import { SurfaceCard } from './SurfaceCard';
 
 type ProductLinesProps<Line> = {
   title: string;
-  /** Said where there is no line. */
+  /** Shown where there is no line. */
   empty: string;
   lines: readonly Line[];
-  /** Where lines come and go while one types in them. */
+  /** The React key of a line, for lines that come and go while one types in them. */
   keyOf?: (line: Line) => number;
-  /** Of the title. */
+  /** The ref of the title. */
   ref?: Ref<View>;
   children: (line: Line) => ReactNode;
 };
@@ -26,7 +26,7 @@ export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }
       <SectionHeader ref={ref} title={title} />
       {lines.length === 0 ? <EmptyState description={empty} /> : null}
       {lines.map((line, place) => (
-        // A record's lines come without an id too, and they never change places.
+        // A record's lines may come without an id, and they never change their order.
         <Fragment key={keyOf?.(line) ?? place}>{children(line)}</Fragment>
       ))}
     </>

@@ -9,11 +9,11 @@ import { Colors, Radius } from './theme';
 type Props = {
   uri: string | null | undefined;
   size?: number;
-  /** As wide as what it stands in: a banner at the head of a page, or still a square. */
+  /** As wide as its container: a banner at the head of a page, or still a square. */
   wide?: 'banner' | 'square';
-  /** Shows all of it, whatever its shape: a code that is cut can't be scanned. */
+  /** Shows the whole picture, whatever its shape: a code that is cut can't be scanned. */
   whole?: boolean;
-  /** Drawn where there is no picture, in place of the words for it. */
+  /** Shown where there is no picture, in place of the words for it. */
   Icon?: IconShape;
 };
 

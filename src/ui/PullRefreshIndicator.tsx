@@ -11,7 +11,7 @@ const useNativeDriver = Platform.OS !== 'web';
 let stillPreferred = false;
 void AccessibilityInfo.isReduceMotionEnabled().then((preferred) => (stillPreferred = preferred));
 
-/** What a pull and a refresh look like. Most pages are never pulled, and draw nothing of it. */
+/** The indicator of a pull and of a refresh. Most pages are never pulled, and mount nothing of it. */
 export function PullRefreshIndicator(props: Props) {
   const { refreshing, pullDistance } = props;
   const [needed, setNeeded] = useState(refreshing);
@@ -23,7 +23,7 @@ export function PullRefreshIndicator(props: Props) {
   return needed ? <Rings {...props} /> : null;
 }
 
-/** They are drawn from animated numbers alone, so a pull renders nothing again. */
+/** Everything moves by animated values alone, so a pull doesn't render again. */
 function Rings({ label, refreshingLabel, refreshing, pullDistance }: Props) {
   const [active] = useState(() => new Animated.Value(refreshing ? 1 : 0));
   const [orbit] = useState(() => new Animated.Value(0));

@@ -9,7 +9,7 @@ import { Colors, Radius, Spacing, touchSize } from './theme';
 const resistance = 0.5;
 const refreshDistance = 64;
 
-/** The browser's scroll view hands itself over as the child. */
+/** The browser's scroll view comes as the child. */
 export function PullToRefresh({ onRefresh, pullDistance, children }: PullToRefreshProps & { children?: ReactNode }) {
   const frame = useRef<HTMLDivElement>(null);
   const refresh = useEffectEvent(onRefresh);

@@ -10,14 +10,14 @@ import { Colors, mostTextGrowth, Radius, Spacing } from './theme';
 
 type Props = {
   label: string;
-  /** As it is typed. */
+  /** The quantity as it is typed. */
   value: string;
   onChangeText: (text: string) => void;
   onBlur?: () => void;
   onDecrease: () => void;
   onIncrease: () => void;
   onRemove?: () => void;
-  /** It can't stay as it is. */
+  /** The quantity can't stay as it is. */
   invalid?: boolean;
 };
 
@@ -59,11 +59,11 @@ export function QuantityStepper(props: Props) {
 }
 
 export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
-  /** What it stands for, where that has more decimals than it shows. */
+  /** The exact quantity, where it has more decimals than the field shows. */
   exact?: number;
-  /** No step leads below it. Where that is 0, an emptied field means it, and says so once it is left. */
+  /** The minimum of the buttons. Where it is 0, an emptied field means 0, and says so once it is left. */
   least: number;
-  /** No step leads above it. */
+  /** The maximum of the buttons. */
   most?: number;
   error?: string;
 };
@@ -73,7 +73,7 @@ export function QuantityField({ label, value, onChangeText, exact, least, most, 
   const typed = exact ?? readNumber(value);
   const step = (by: number) => {
     const next = steppedQuantity(typed, by, least, most);
-    // What was typed may lie beyond the ends, such as the last 0.1 of something: less of it isn't more.
+    // What was typed may lie beyond the limits, such as the last 0.1 of something: less of it isn't more.
     const turnsBack = (next - (typed ?? least)) * by < 0;
     if (!turnsBack) onChangeText(String(next));
   };

@@ -9,7 +9,7 @@ import { Colors, Spacing } from './theme';
 
 type LoadState = { loading: boolean; error?: unknown; onRetry?: () => void };
 
-/** Stands for the content that a read fills: shows that it loads or why it failed, else the content. */
+/** Shows that a query loads or why it failed, else the content. */
 export function QueryState({ loading, error, onRetry, children }: LoadState & { children: ReactNode }) {
   const { t } = useI18n();
   if (loading) {
@@ -45,8 +45,8 @@ type Read = {
 };
 
 /**
- * What `QueryState` shows for one or several reads: `<QueryState {...loadStateOf(orders, customers)}>`.
- * A read that has nothing to show and waits for the network is loading; one that is switched off is not.
+ * The state of one or several queries for `QueryState`: `<QueryState {...loadStateOf(orders, customers)}>`. A query
+ * that has no data and waits for the network is loading; one that is switched off is not.
  */
 export function loadStateOf(...reads: Read[]): LoadState {
   const failed = reads.filter((read) => read.status === 'error');
@@ -57,7 +57,7 @@ export function loadStateOf(...reads: Read[]): LoadState {
   };
 }
 
-/** The same for a form: what it once had isn't taken from under the typed text, whatever a later read brings. */
+/** The same for a form: once there is data, no later read takes the fields away while somebody types. */
 export function firstLoadOf(...reads: (Read & { data: unknown })[]): LoadState {
   return loadStateOf(...reads.filter((read) => read.data === undefined));
 }

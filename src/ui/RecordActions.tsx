@@ -10,13 +10,12 @@ import { ask, type Question } from './dialogs';
 import { useWrite, type WriteOptions } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
 
-/** One thing that can be done with a record. */
 type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'locked' | 'loading' | 'onPress'> & {
-  /** Who doesn't have it never sees the action. */
+  /** An account without it never sees the action. */
   right?: PermissionCode;
   /** Whether the state of the record allows it. */
   offered?: boolean;
-  /** The actions whose writes lock it. Where it names none, a write waits for all the others, and a link for none. */
+  /** The actions whose running writes lock this one. By default a write waits for all others, and a link for none. */
   waitsFor?: readonly Id[];
 } & (LinkAction | WriteAction);
 
@@ -32,30 +31,30 @@ type WriteAction = { href?: undefined; write: ActionWrite } & (
 type CallOptions = WriteOptions<string, any>;
 
 type ActionWrite = Omit<CallOptions, 'name' | 'about' | 'success' | 'sheet' | 'failureInDialog'> & {
-  /** Actions that give their writes one name share one write: it runs for one of them at a time, and fails for all. */
+  /** Actions with the same name share one `useWrite`: only one of them runs at a time, and all show its failure. */
   name?: string;
-  /** A text alone is told as "Done". */
+  /** A text alone becomes the message under the title "Done". */
   success?: string | CallOptions['success'];
 };
 
 type Props<Id extends string> = {
-  /** The kind of record and its id: what the names of all writes to it begin with. */
+  /** The kind of record and its id. The mutation keys of all writes to it begin with them. */
   record: readonly unknown[];
-  /** How people call it. */
+  /** What people call the record, such as its number. */
   recordName?: unknown;
-  /** What each write to it changes, by the beginnings of the keys; a write may name its own. */
+  /** The cache keys that each write to it outdates, unless the write names its own. */
   refresh?: QueryKey[];
   /** The most urgent first. */
   actions: { [Key in Id]: RecordAction<NoInfer<Id>> };
   /** The record is being read again, and may not allow the same afterwards. */
   refreshing?: boolean;
-  /** Names the sheet of the rarer actions. */
+  /** The title of the sheet with the actions that are needed less often. */
   moreTitle?: string;
-  /** Gives them a card within the page in place of the bar in its footer. */
+  /** Shows the actions in a card on the page in place of the bar in its footer. */
   card?: { title: string; description?: string };
 };
 
-/** What the account may do with a record now. Nothing shows where that is nothing. */
+/** The buttons for what the account may do with a record now, if anything. */
 export function RecordActions<Id extends string>(props: Props<Id>) {
   const { record, recordName, refresh, actions, refreshing, moreTitle, card } = props;
   const granted = useSessionStore((session) => session.permissions);
@@ -63,9 +62,9 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
     filters: { mutationKey: record, status: 'pending' },
     select: ({ options }) => options.mutationKey?.[record.length],
   });
-  // One action at most is being confirmed. Any write that succeeds closes that: it belongs to the record as it was.
+  // At most one action is being confirmed. Any write that succeeds closes that: it belongs to the record as it was.
   const [asked, setAsked] = useState({ id: '', showing: false });
-  // The others have nothing to keep yet, and a page with ten of them opens faster.
+  // Only writes that were begun are mounted: so a page with ten actions opens faster.
   const [begun, setBegun] = useState<string[]>([]);
 
   const writeNameOf = (id: string) => (actions as Record<string, RecordAction>)[id]?.write?.name ?? id;
@@ -127,7 +126,6 @@ type SharedWriteProps = {
   onClose: () => void;
 };
 
-/** One write, and what each of its actions asks before it. */
 function SharedWrite({ name, recordName, refresh, actions, asked, locked, onClose }: SharedWriteProps) {
   const { t } = useI18n();
   const current = actions.find(({ id }) => id === asked);
@@ -159,7 +157,7 @@ function SharedWrite({ name, recordName, refresh, actions, asked, locked, onClos
   });
 }
 
-/** Asks once, as soon as it is there; an answer that comes when it is gone counts no more. */
+/** Asks once, when it mounts; an answer after it has unmounted doesn't count. */
 function AlertQuestion({ question, onAnswer }: { question: Question; onAnswer: (confirmed: boolean) => void }) {
   const show = useEffectEvent(() => ask(question));
   const answer = useEffectEvent(onAnswer);

@@ -6,7 +6,7 @@ import { SurfaceCard } from './SurfaceCard';
 import { Spacing } from './theme';
 
 type Props = {
-  /** What the card's button opens; without it there is no button. */
+  /** The page that the card's button opens; without it there is no button. */
   detail: Href | undefined;
   detailLabel: string;
   /** Other buttons, before that one. */

@@ -10,11 +10,11 @@ import { Colors } from './theme';
 type Props = {
   title: string;
   number: string;
-  /** How the record stands. */
+  /** The record's status. */
   badge: ReactNode;
   Icon?: IconShape;
   iconColor?: string;
-  /** The order's own page has its head in a tint. */
+  /** For the order's own page, where the head has a tint. */
   tinted?: boolean;
 };
 

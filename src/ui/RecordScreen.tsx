@@ -8,9 +8,9 @@ import type { FreshRecord } from './useFreshRecord';
 
 type Props<Row extends object> = Omit<PageScreenProps, 'children' | 'footer'> & {
   query: FreshRecord<Row | null>;
-  /** What else the page reads, with states of its own: a refresh asks for it too. */
+  /** The page's other queries, with loading states of their own: a refresh reads them again, too. */
   reads?: Parameters<typeof refetched>;
-  /** Said when the server has no such record. Without it the page shows one without any values. */
+  /** Shown when the server has no such record. Without it the page shows a record without any values. */
   notFound?: string;
   /** Actions on the record that was loaded, also while a later read of it fails. */
   footer?: (record: Row) => ReactNode;
@@ -30,7 +30,6 @@ export function RecordScreen<Row extends object>(props: Props<Row>) {
   );
 }
 
-/** The record's panels, one below the other. */
 function Parts({ children }: { children: ReactNode }) {
   const isList = isValidElement<{ children?: ReactNode }>(children) && children.type === Fragment;
   return useDrawn(Children.toArray(isList ? children.props.children : children), 'parts');

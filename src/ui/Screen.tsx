@@ -28,13 +28,13 @@ export type ScreenProps = {
   onRefresh?: () => Promise<unknown>;
   refreshLabel?: string;
   refreshingLabel?: string;
-  /** Parameters of the address that turn a part of the page only, which stays where it is then. */
+  /** Parameters of the address that change only a part of the page: the page doesn't scroll then. */
   partParameters?: string[];
-  /** Of a page that leads through several: each begins at its top. */
+  /** The current step, for a page that leads through several: each begins at the top. */
   step?: string;
 };
 
-/** What scrolls the page that one of its parts is on. */
+/** The scroll view of the page, for its parts. */
 export const PageScroller = createContext<RefObject<ScrollView | null>>({ current: null });
 
 /** The container of every page. */
@@ -129,7 +129,7 @@ function useRefresh(onRefresh?: () => Promise<unknown>) {
     try {
       await onRefresh();
     } catch {
-      // The screen's own data shows it.
+      // The screen shows the failure with its data.
     }
     await seen;
     running.current = false;

@@ -14,14 +14,14 @@ type Props = {
   onChangeText: (text: string) => void;
   placeholder: string;
   onFilterPress?: () => void;
-  /** How many filters are applied behind the button. */
+  /** How many of the filters behind the button are set. */
   filterCount?: number;
 };
 
 /** The search of a list, with the way to more filters where there are some. */
 export function SearchFilterBar({ value, onChangeText, placeholder, onFilterPress, filterCount = 0 }: Props) {
   const { t } = useI18n();
-  // The field keeps its own text: what it has reported comes back a moment later, when there may be more letters.
+  // The field keeps its own text: `value` follows a moment later, when there may be more letters.
   const [text, setText] = useState(value);
   const reported = useRef<string[]>([]);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { Spacing, touchSize } from './theme';
 
 type Props = { title: string; action?: string; onPress?: () => void; ref?: Ref<View> };
 
-/** The title of a part of the page or of a card, with the way on where there is one. */
+/** The title of a part of a page or card, with a link where there is one. */
 export function SectionHeader({ title, action, onPress, ref }: Props) {
   return (
     <View ref={ref} style={styles.header}>
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     marginBottom: Spacing.two,
   },
   title: { flexShrink: 1, minWidth: 0 },
-  // Reaches beyond the text without making the row taller or moving the text from its edge.
+  // The touch area reaches beyond the text without making the row taller or moving the text from its edge.
   action: {
     flexShrink: 1,
     minWidth: touchSize,

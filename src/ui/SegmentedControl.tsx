@@ -4,16 +4,16 @@ import { FieldLabel } from './TextField';
 import { Colors, Radius, Shadow, Spacing, touchSize, widthForText } from './theme';
 
 type Props<T> = {
-  /** What is chosen, for those who don't see the text above it. */
+  /** Read out to those who don't see the text above the control. */
   label: string;
-  /** The label stands above it, as that of a field does. */
+  /** Shows the label above the control, as a field does. */
   titled?: boolean;
   options: readonly { label: string; value: T }[];
   value: T;
   onChange: (value: T) => void;
 };
 
-/** A field's value out of a few short ones, which all fit beside each other. */
+/** A choice out of a few short options, which all fit beside each other. */
 export function SegmentedControl<T extends string | number>({ label, titled, options, value, onChange }: Props<T>) {
   const { width } = useWindowDimensions();
   if (options.length === 0) return null;

@@ -17,7 +17,7 @@ export type SelectFieldProps<T> = {
   options: readonly SelectOption<T>[];
   /** Compared as text: a record may hold 1 where the option holds "1". */
   value: string | number | null | undefined;
-  /** Given null by the clear row only. */
+  /** Only the row that clears the field gives null. */
   onChange: (value: T | null) => void;
   placeholder?: string;
   required?: boolean;

@@ -4,7 +4,7 @@ import { Spacing } from './theme';
 
 type Props = {
   sent: boolean;
-  /** Where the page can be opened again while its write still waits: without `sent` there is nothing to fill in then. */
+  /** For a page that can be opened again while its write still waits: the new one hides the fields. */
   running?: boolean;
   children: ReactNode;
 };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors, Radius } from './theme';
 
-/** How much of a whole there is, in percent from 0 to 100. The figure itself stands beside it. */
+/** A bar for a share of a whole, in percent from 0 to 100. The figure itself stands beside it. */
 export function ShareBar({ percent }: { percent: number }) {
   return (
     <View aria-hidden style={styles.track}>

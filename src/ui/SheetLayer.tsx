@@ -7,10 +7,10 @@ export type SheetLayerProps = {
   visible: boolean;
   /** The name that a screen reader gives the sheet. */
   label: string;
-  /** What it asks: read out with the name. */
+  /** What the sheet asks: read out with the name. */
   question?: string;
   onClose: () => void;
-  /** The sheet has left the screen. An iPhone opens no other sheet before that. */
+  /** Runs when the sheet has left the screen. An iPhone opens no other sheet before that. */
   onClosed?: () => void;
   children: ReactNode;
 };
@@ -31,7 +31,7 @@ export function SheetLayer({ visible, onClose, onClosed, children }: SheetLayerP
   useEffect(() => {
     if (!visible) return;
     openedAt.current = Date.now();
-    // Android doesn't report it, and waits for nothing.
+    // Android doesn't report the end, and waits for nothing.
     if (Platform.OS !== 'ios') return () => closed();
   }, [visible]);
   return (

@@ -22,12 +22,12 @@ const tones: Record<string, PillTone> = {
 };
 
 type Props = {
-  /** The record's own status: it gives the colour, and the text where there is no label. */
+  /** The record's status gives the colour, and the text where there is no label. */
   status?: string | number | null;
   label?: string | null;
 };
 
-/** How a record stands, in the colour that its status has everywhere. For any other colour there is `Pill`. */
+/** A record's status, in the colour that it has everywhere. For any other colour there is `Pill`. */
 export function StatusBadge({ status, label }: Props) {
   const ownText = display(status);
   return <Pill tone={entryOf(tones, ownText.toLowerCase()) ?? 'muted'} label={display(label, ownText)} />;

@@ -12,7 +12,7 @@ import { useOnline } from './useOnline';
 type Submit = {
   form: Form;
   label: string;
-  /** Said where the form wasn't sent and nobody gave a reason. */
+  /** Shown where sending failed without a reason from the server. */
   failure: string;
   tone?: ButtonTone;
   disabled?: boolean;
@@ -23,9 +23,9 @@ type Props = Submit & {
   problem?: string;
   /** The record that it changes is being read again. */
   reading?: boolean;
-  /** Something else to do with the same values, such as to keep them for later. */
+  /** A second button for the same values, such as one that keeps them for later. */
   other?: Submit;
-  /** What else one may want to do first. */
+  /** Other buttons, before these. */
   children?: ReactNode;
 };
 
@@ -38,12 +38,12 @@ export function SubmitBar(props: Props) {
   );
 }
 
-/** The same for the end of the page, where nobody may miss the fields above. Why it failed or waits stands with it. */
+/** The same for the end of the page, so that nobody misses the fields above. It shows why it failed or waits, too. */
 export function SubmitStep({ problem, reading, other, children, ...last }: Props) {
   const { t } = useI18n();
   const submits = other ? [other, last] : [last];
   const waits = !useOnline() && submits.some(({ form }) => form.running);
-  // Who tried all the same has it there already.
+  // After an attempt the form's error says the same.
   const isTold = submits.some(({ form, failure }) => form.error && errorText(form.error, failure) === problem);
   return (
     <>

@@ -4,7 +4,6 @@ import { Colors, Radius, Shadow, Spacing } from './theme';
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** The ground that all cards have. */
 export function SurfaceCard({ style, children }: Props) {
   return <View style={[styles.surface, style]}>{children}</View>;
 }

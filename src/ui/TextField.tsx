@@ -8,7 +8,7 @@ type LabelProps = { label: string; required?: boolean; optional?: boolean };
 
 export type TextFieldProps = TextInputProps &
   LabelProps & {
-    /** What is wrong with it; `true` marks it where that is said elsewhere. */
+    /** What is wrong with the value; `true` only marks the field, where the page says it elsewhere. */
     error?: string | boolean;
   };
 

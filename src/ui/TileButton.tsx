@@ -9,7 +9,6 @@ type Props = ComponentProps<typeof IconTile> & {
   onPress: () => void;
   /** Stays in its place, dimmed. */
   disabled?: boolean;
-  /** Its place among the others. */
   style?: StyleProp<ViewStyle>;
 };
 

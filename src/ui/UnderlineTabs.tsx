@@ -8,7 +8,7 @@ type TabOption<T> = { value: T; label: string; count?: number };
 
 type Props<T> = { options: readonly TabOption<T>[]; value: T; onChange: (value: T) => void };
 
-/** One choice out of any number, in a row that scrolls: mostly which list stands below it. */
+/** A choice out of any number of options, in a row that scrolls: mostly which list stands below it. */
 export function UnderlineTabs<T extends string | number>({ options, value, onChange }: Props<T>) {
   const { strip, inStrip } = useSelectedInSight(value, onChange);
   if (options.length === 0) return null;

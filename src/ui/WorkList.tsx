@@ -6,7 +6,6 @@ import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { PagedList } from './PagedList';
 
-/** What a list is narrowed to. */
 type ListFilter = { page: number };
 type Paging = { page: number; pageSize: number };
 
@@ -21,7 +20,7 @@ export type ListDefinition<Row extends object = object, Filter extends ListFilte
   empty: MessageKey;
   pageSize?: number;
   request: (filter: Filter, paging: Paging) => Promise<PagedResult<Row>>;
-  /** What tells the records apart; those without it go by their place. */
+  /** The React key of a record. Records without one go by their index. */
   keyOf(row: Row): unknown;
   card(row: Row, place: number): ReactNode;
   /** Figures above the records. */
@@ -30,7 +29,7 @@ export type ListDefinition<Row extends object = object, Filter extends ListFilte
 
 const pageSizeOf = ({ pageSize = 20 }: { pageSize?: number }) => pageSize;
 
-/** The read of one page of a list, kept below `key`. */
+/** The query for one page of a list. Its cache key begins with `key`. */
 export const listPage = <Row extends object, Filter extends ListFilter>(
   key: string[],
   list: Pick<ListDefinition<Row, Filter>, 'request' | 'pageSize'>,
@@ -43,15 +42,15 @@ export const listPage = <Row extends object, Filter extends ListFilter>(
 
 type Props<Row extends object> = {
   list: Omit<ListDefinition<Row>, 'view' | 'request'>;
-  /** What `listPage` reads. The right to the list is the screen's to test. */
+  /** The result of `listPage`. The screen has to check the right to the list. */
   query: UseQueryResult<PagedResult<Row>>;
   page: number;
   onPage: (page: number) => void;
-  /** In place of the list's own, where a filter names it. */
+  /** Replaces the list's own title, where a filter names it. */
   title?: MessageKey;
-  /** What its refresh link reads, where there is more than the list. */
+  /** Runs when the refresh link is pressed, where the page reads more than the list. */
   onRefresh?: () => unknown;
-  /** Stands between title and figures. */
+  /** Shown between title and figures. */
   children?: ReactNode;
 };
 

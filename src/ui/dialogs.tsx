@@ -9,11 +9,11 @@ export type Question = {
   confirmLabel: string;
   cancelLabel?: string;
   destructive?: boolean;
-  /** It tells something that has to be read, also when its page is gone; other questions are settled with it. */
+  /** It tells something, and stays when its page is gone; other questions are answered with no then. */
   outlivesPage?: boolean;
 };
 
-/** The only way to tell something in an alert; settles once it has been read and closed. */
+/** Shows a message in an alert, which no other code does; settles once the person has closed it. */
 export async function notify({ title, message, confirmLabel }: Notice): Promise<void> {
   await show(title, message, [{ text: confirmLabel ?? translateApp('common.ok'), answer: true }]);
 }
@@ -31,10 +31,10 @@ export async function ask(question: Question): Promise<boolean> {
 
 type Button = Pick<AlertButton, 'text' | 'style'> & { answer: boolean };
 
-/** What shows the alerts again that Android has closed for a newer one, the newest last. */
+/** Functions that show the alerts again which Android has closed for a newer one, the newest last. */
 const closed: (() => void)[] = [];
 let newestShowing = 0;
-/** The same for the one that waits for the app to come to the front: Android forgets it for a newer one. */
+/** The same for the alert that waits for the app to come to the front: Android forgets it for a newer one. */
 let unseen: (() => void) | undefined;
 
 function show(title: string, message: string | undefined, buttons: Button[]): Promise<boolean> {

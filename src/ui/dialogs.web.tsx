@@ -10,7 +10,7 @@ type Dialog = {
   title: string;
   message?: string;
   buttons: { label: string; answer: boolean; destructive?: boolean }[];
-  /** A question about a page is settled with it. */
+  /** Closes when its page does: for a question about the page. */
   goesWithPage: boolean;
   close: (answer: boolean) => void;
 };

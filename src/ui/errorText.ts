@@ -1,8 +1,8 @@
 import { ApiError } from '@/frame/restClient';
 
 /**
- * A failure as the person reads it: the server's words or the app's own. What the platform throws ("Failed to
- * fetch") is in its makers' English and helps nobody: it gives way to the fallback.
+ * The text of a failure for the person: the server's words or the app's own. What the platform throws ("Failed to
+ * fetch") is in its makers' English and helps nobody: the fallback replaces it.
  */
 export function errorText(error: unknown, fallback: string): string {
   if (!(error instanceof Error)) return fallback;

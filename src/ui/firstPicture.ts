@@ -5,7 +5,7 @@ const inSight = { parts: 2, cards: 5 };
 
 const Whole = createContext(true);
 
-/** Stands around the content of a page, with what `useWhole` says. */
+/** Gives the value of `useWhole` to the content of a page. */
 export const WholePage = Whole.Provider;
 
 /**
@@ -28,7 +28,7 @@ export function useWhole(atTop: boolean): boolean {
   return whole;
 }
 
-/** Of these parts those that are to be drawn by now. */
+/** The parts to render by now. */
 export function useDrawn<Part>(parts: Part[], kind: keyof typeof inSight): Part[] {
   return use(Whole) ? parts : parts.slice(0, inSight[kind]);
 }

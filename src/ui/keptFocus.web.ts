@@ -1,12 +1,12 @@
 let heading: HTMLElement | null = null;
-/** The control of the page that had the focus last. */
+/** The control on the page that had the focus last. */
 let control: HTMLElement | null = null;
-/** Where that is; the browser remembers it when the control is gone. */
+/** The position of that control; the browser keeps it when the control is gone. */
 const place = document.createRange();
 
 const fields = 'input, textarea';
 const isPhone = matchMedia('(pointer: coarse)').matches;
-/** What one goes on with: a card, before its buttons. A phone's keyboard opens only for whoever touches a field. */
+/** Where the focus may go instead: a card, before its buttons. A phone's keyboard opens only for a touched field. */
 const stops = `[role=group], a, button, [tabindex="0"]${isPhone ? '' : `, ${fields}`}`;
 
 /** Covered pages are hidden from screen readers. */
@@ -19,15 +19,16 @@ function focus(element: HTMLElement | null): boolean {
   return !!element && document.activeElement === element;
 }
 
-/** Another page is in front, and the focus went with the one before: it comes back to where it was `left`, else on top. */
+/** Sets the focus on a page that comes to the front: to the control where it was `left`, else to the heading. */
 export function enterPage(pageHeading: HTMLElement | null, left: HTMLElement | null): void {
   heading = pageHeading;
   if (isLost(document.activeElement)) focus(isLost(left) ? heading : left);
 }
 
 /**
- * A button that waits for the server loses the focus, and so does one that has gone when its work is done; a dialog can't
- * give it back to them. It returns to the button, else to what stands in its place now, so that the change is heard.
+ * A button that waits for the server loses the focus, and so does one that disappears when its work is done; a dialog
+ * can't give it back to them. The focus returns to the button, else to what stands in its position now, so that a
+ * screen reader says the change.
  */
 function keepFocus() {
   if (!control || document.activeElement !== document.body) return;
@@ -40,7 +41,7 @@ function keepFocus() {
   const following = [...(part as Element).querySelectorAll<HTMLElement>(stops)].find(
     (stop) => place.comparePoint(stop, 0) > 0 && !stop.matches(':disabled'),
   );
-  // Between the steps of a quantity stands the quantity.
+  // A quantity's field stands between its two buttons.
   const field = isPhone ? null : following?.parentElement?.querySelector<HTMLElement>(':scope > input');
   if (!focus(field ?? following ?? null)) focus(heading);
 }
@@ -58,7 +59,7 @@ document.addEventListener('focusin', ({ target }) => {
   place.selectNode(element);
 });
 
-// Who leaves a field, or presses beside all controls, wants none of them.
+// Somebody who leaves a field, or presses beside all controls, wants the focus nowhere.
 document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (!relatedTarget && (target as Element).matches(fields)) control = null;
 });

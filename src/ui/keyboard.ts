@@ -1,2 +1,2 @@
-/** What a browser's keyboard needs; a phone's system sees to it by itself. */
+/** The browser's version adds what its keyboard needs; a phone's system needs nothing. */
 export {};

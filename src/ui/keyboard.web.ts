@@ -4,9 +4,9 @@ import { Colors, Radius } from './theme';
 const style = document.createElement('style');
 style.textContent = `
   :where(:focus-visible) { outline: 2px solid ${Colors.light.accent}; outline-offset: 2px; border-radius: ${Radius.sm}px }
-  /* They fill a strip or a menu, whose edge would cut the ring off. */
+  /* These fill a strip or a menu, whose edge would cut the ring off. */
   :where([role=tab], [role=radio], [aria-current]) { outline-offset: -2px }
-  /* One goes on from there, but can't press it. */
+  /* A heading takes the focus of a new page, but can't be pressed. */
   :where(h1) { outline: none }
 `;
 document.head.append(style);
@@ -24,7 +24,7 @@ document.addEventListener(
     const control = event.target as HTMLElement;
     const controls = leftOut[event.key];
     if (!controls || !control.matches(controls)) return;
-    // Else the page scrolls.
+    // Else the key scrolls the page.
     event.preventDefault();
     if (!event.repeat) control.click();
   },

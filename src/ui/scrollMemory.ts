@@ -2,7 +2,7 @@ import { useCurrentRouteInfo, useLocalSearchParams } from 'expo-router';
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Where each page was left, for as long as the app runs. */
+/** The scroll offset at which each page was left, for as long as the app runs. */
 const offsets = new Map<string, number>();
 
 export function scrollKey(path: string, parameters: Record<string, unknown>): string {
@@ -14,9 +14,9 @@ export function scrollKey(path: string, parameters: Record<string, unknown>): st
 }
 
 /**
- * Puts the page back to where it was left. Says whether that is its top, and gives the function that remembers its
- * offset. It goes by the address of the screen itself: the one in front changes while a list waits under its detail.
- * Without a route nothing is kept.
+ * Scrolls the page to the offset at which it was left. Returns whether that is its top, and the function that remembers
+ * the offset. The key is the address of the screen itself: the one in front changes while a list waits under its
+ * detail. Without a route nothing is kept.
  */
 export function useScrollMemory(scrollView: RefObject<ScrollView | null>, partParameters: string[] = []) {
   const path = useCurrentRouteInfo()?.pathname;

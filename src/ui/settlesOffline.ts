@@ -1,6 +1,6 @@
 import { onlineManager, useQueryClient, type QueryKey } from '@tanstack/react-query';
 
-/** A read that waits for the network would hold the refresh's indicator for as long. */
+/** Settles when the refresh has ended or the network is gone: the indicator would turn until it is back. */
 export function settlesOffline(refresh: Promise<unknown>): Promise<unknown> {
   if (!onlineManager.isOnline()) return Promise.resolve();
   let stop = () => {};
@@ -14,12 +14,12 @@ export function settlesOffline(refresh: Promise<unknown>): Promise<unknown> {
 
 type Read = { isEnabled?: boolean; refetch: () => Promise<unknown> };
 
-/** What a pull does on a page with several reads: those that are switched off stay so. */
+/** Refreshes a page with several queries: those that are switched off stay so. */
 export function refetched(...reads: Read[]): Promise<unknown> {
   return settlesOffline(Promise.all(reads.filter((read) => read.isEnabled !== false).map((read) => read.refetch())));
 }
 
-/** A pull that reads everything below these keys anew. */
+/** A refresh of all queries whose cache keys begin with these. */
 export function useReadAnew(...queryKeys: QueryKey[]): () => Promise<unknown> {
   const queryClient = useQueryClient();
   return () => settlesOffline(Promise.all(queryKeys.map((queryKey) => queryClient.invalidateQueries({ queryKey }))));

@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { ScrollView, View } from 'react-native';
 import { Spacing } from './theme';
 
-/** Scrolls the page down or up to one of its parts. */
+/** Scrolls the page to one of its parts. */
 export function showPlace(page: RefObject<ScrollView | null>, place: RefObject<View | null>): void {
   const content = page.current?.getNativeScrollRef();
   if (!content) return;

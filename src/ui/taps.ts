@@ -1,2 +1,2 @@
-/** What a browser's taps need; on a phone each page sees to it by itself. */
+/** The browser's version adds what its taps need; on a phone each page sees to it by itself. */
 export {};

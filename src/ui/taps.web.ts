@@ -5,16 +5,16 @@ const spotSize = 24;
 
 let last = { timeStamp: -Infinity, clientX: 0, clientY: 0, page: '', dialog: null as Element | null };
 
-/** The next page or a question shows at once, where the second tap of a glove would press what has just appeared. */
+/** Stops a second tap in the same spot: it would press what has just appeared there, the next page or a question. */
 addEventListener(
   'click',
   (event) => {
     const { detail, pointerType, timeStamp, clientX, clientY } = event;
-    // A key presses too, and lies nowhere.
+    // A press by a key has no position.
     if (detail === 0) return;
     const page = location.pathname;
     const dialog = (event.target as Element).closest('dialog');
-    // Of a mouse the browser counts the clicks itself, of a finger not everywhere.
+    // For a mouse the browser counts the clicks itself, for a finger not everywhere.
     const isSecondTap =
       detail > 1 ||
       (pointerType !== 'mouse' &&

@@ -1,6 +1,6 @@
 /**
- * What a list tells its rows apart by while they come, go and change places: by their place alone, a field would keep
- * the focus and take the next digit for another row. Only rows without a key of their own go by it.
+ * The React keys of a list whose rows come, go and move: with the index alone a field would keep the focus and take the
+ * next digit for another row. Only rows without a key of their own go by it.
  */
 export function uniqueKeys<Row>(rows: readonly Row[], keyOf: (row: Row) => unknown): string[] {
   const keys = new Set<string>();

@@ -9,9 +9,9 @@ import { useNetworkReturn } from './useOnline';
 
 type Options = {
   baseUrl: string;
-  /** Each new one makes the typed answer worthless. */
+  /** Runs for each new captcha: the typed answer is worthless then. */
   onNew: () => void;
-  /** What to say when none comes; the message, where nobody gave a reason. */
+  /** Shown when no captcha comes; the message only where nobody gave a reason. */
   failure: { title: MessageKey; message: MessageKey };
 };
 
@@ -56,7 +56,7 @@ export function useCaptcha({ baseUrl, onNew, failure }: Options) {
   return { captcha, loading, refresh };
 }
 
-/** Nobody has set a server when the app was built. */
+/** The app was built without the address of a server. */
 export function notifyServiceMissing(): Promise<void> {
   return notify({
     title: translateApp('auth.errors.serviceUnavailable'),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** New values, or what makes them of the newest ones; nothing where nothing is to change. */
+/** New values, or a function that makes them from the latest ones; it returns nothing where nothing is to change. */
 export type DraftChange<Values> = Partial<Values> | ((values: Values) => Partial<Values> | undefined);
 
 type Draft<Values> = { edits: Partial<Values>; saves: { values: Partial<Values>; at: number }[] };
@@ -21,7 +21,7 @@ export function useDraft<Values extends object>(record: Values, readAt = Infinit
   const { edits } = draft;
   return {
     values: valuesOf(draft),
-    /** Something would be lost. */
+    /** Somebody has typed something that leaving would lose. */
     changed: Object.keys(edits).length > 0,
     change: (next: DraftChange<Values>) =>
       setDraft((current) => {

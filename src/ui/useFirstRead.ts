@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 /**
- * What was read first, whatever later reads bring. A form takes from it what it offers for want of a choice, such as
- * the first warehouse: that one must not change while somebody types far below it. What belongs to a record that can be
- * chosen begins anew with it: `of` is its id.
+ * The first data of a query, whatever later reads bring. A form takes its defaults from it, such as the first
+ * warehouse: that one must not change while somebody types far below it. Where the data belong to a record that can be
+ * chosen, `of` is its id: another record begins anew.
  */
 export function useFirstRead<Data>(data: Data | undefined, of?: number): Data | undefined {
   const [first, setFirst] = useState({ data, of });

@@ -4,29 +4,29 @@ import { useDraft, type DraftChange } from './useDraft';
 import { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
 import { useWrite, type WriteOptions } from './useWrite';
 
-/** What keeps the typed values from being sent, if anything does: the first thing that a person has to mend. */
+/** Checks the values before they are sent, and returns the first thing that the person has to mend. */
 type Rule<Values> = (values: Values) => Notice | undefined;
 
 type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'about' | 'sheet'> & {
-  /** What the fields start from. One that nobody has touched follows it. */
+  /** The values that the fields start from. Untouched fields follow them when they change. */
   filled: Values;
-  /** When that was read (`dataUpdatedAt`), for a form that stays after its save: what was sent lies over it until then. */
+  /** When `filled` was read (`dataUpdatedAt`). A form that stays after its save shows what was sent until then. */
   readAt?: number;
-  /** Whether something would be lost, where that isn't the same as `changed`: that a field was touched. */
+  /** Whether leaving would lose something, where `changed` (a field was touched) doesn't say that. */
   begun?: (values: Values, changed: boolean) => boolean;
-  /** Told in a dialog before the question, and once more after it: lists and records go on meanwhile. */
+  /** Runs before the question and again after it, as records change meanwhile. Its finding shows in a dialog. */
   check?: Rule<Values>;
-  /** Comes after the question; what it finds stands beside the button, as a refusal of the server does. */
+  /** Runs after the question. Its finding shows beside the button, as a refusal of the server does. */
   lateCheck?: Rule<Values>;
   /** Without one a press of the button sends at once. */
   question?: Question | ((values: Values) => Question);
-  /** Made when the question is answered; also, for the name, while the values have problems. */
+  /** Runs when the question is answered. Where `name` takes the body, also at each render, whatever the values are. */
   body: (values: Values) => Body;
-  /** Another write of the same values was sent from here. */
+  /** Another form has sent the same values. */
   sent?: boolean;
   /**
-   * That of another form, for a second thing that can be done with the same values. The second form is told when the
-   * first one is `sent`, and asks before the page is left; the first says `begun: () => false`.
+   * The draft of another form, for a second thing that can be done with the same values. The second form is told when
+   * the first one is `sent`, and asks before the page is left; the first says `begun: () => false`.
    */
   draft?: Draft<Values>;
   /** As `useWrite` has it. A form that makes something new names the body. */
@@ -61,7 +61,7 @@ export type Form = {
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
   const { filled, begun, name, about, body } = options;
-  // Taken apart, so that `change` stays the same while one types: a hundred lines are drawn anew where it doesn't.
+  // Destructured, so that `change` stays the same while one types: otherwise each letter renders a hundred lines.
   const ownDraft = useDraft(filled, options.readAt);
   const { draft = ownDraft } = options;
   const { values, changed, change: changeDraft, saved } = draft;
@@ -81,7 +81,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   const sent = write.sent || Boolean(options.sent);
   useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
 
-  // The press finds here how things stand, and so stays the same while one types: its buttons aren't drawn anew.
+  // `submit` reads the latest values here, and so stays the same while one types: its buttons don't render again.
   const now = { options, values, start: write.start, busy: write.running || sent };
   const latest = useRef(now);
   useEffect(() => {
@@ -119,7 +119,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   };
   return {
     values,
-    /** Taken out of the form first (`const { change } = form`), a function for many lines stays the same as well. */
+    /** Destructure it first (`const { change } = form`): only then a callback for many lines stays the same as well. */
     change,
     draft,
     /** The props of a text field. */

@@ -3,7 +3,6 @@ import { useState } from 'react';
 
 export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus' | 'error' | 'refetch'> & {
   data: Row | undefined;
-  /** When that was read. */
   dataUpdatedAt: number;
 };
 

@@ -6,7 +6,7 @@ const subscribe = (listener: () => void) => onlineManager.subscribe(listener);
 /** Whether writes go out now or wait for the network. */
 export const useOnline = (): boolean => useSyncExternalStore(subscribe, () => onlineManager.isOnline());
 
-/** What a read outside the cache does when the network is back; those in the cache see to it themselves. */
+/** Repeats a read outside the query cache when the network is back; queries see to it themselves. */
 export function useNetworkReturn(readAgain: () => void): void {
   const whenBack = useEffectEvent(readAgain);
   useEffect(() => onlineManager.subscribe((online) => online && whenBack()), []);

@@ -2,7 +2,7 @@ import { usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 import { useSessionStore } from '@/frame/session';
 
-/** Tells that another page has come to the front, or the same one for another person. */
+/** Runs `onChange` when another page has come to the front, or the same one for another person. */
 export function usePageChange(onChange: () => void): void {
   const path = usePathname();
   const token = useSessionStore((session) => session.token);

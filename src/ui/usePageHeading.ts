@@ -2,7 +2,7 @@ import type { AppTextProps } from './AppText';
 
 export type PageHeading = Pick<AppTextProps, 'role' | 'aria-level' | 'ref'>;
 
-/** What makes a text the page's own heading. */
+/** The props of the text that is the page's heading. */
 export function usePageHeading(_title: string): PageHeading {
   return { role: 'heading', 'aria-level': 1 };
 }

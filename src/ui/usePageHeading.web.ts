@@ -7,15 +7,15 @@ import type { PageHeading } from './usePageHeading';
 const appName = document.title;
 
 /**
- * To a browser all screens are one page. So the one in front names it, and the focus, which went with the screen
- * before, comes to its heading or back to where it was left: keyboards and screen readers go on from there.
+ * A browser takes all screens for one page. So the screen in front sets the document's title, and the focus, which went
+ * with the screen before, comes to its heading or back to where it was left: keyboard and screen reader go on there.
  */
 export function usePageHeading(title: string): PageHeading {
   const heading = useRef<HTMLElement>(null);
   const left = useRef<HTMLElement>(null);
 
   useFocusEffect(
-    // It runs for each new function.
+    // A ref's callback runs again for each new function.
     useCallback(() => {
       const ownTitle = `${title} · ${appName}`;
       document.title = ownTitle;

@@ -8,48 +8,54 @@ import { errorText } from './errorText';
 type Options = {
   upload: (photo: PickedAsset) => Promise<UploadResult>;
   quality: number;
-  /** The person cuts a square out of it first. */
+  /** The person crops the photo to a square first. */
   square?: boolean;
   texts: {
-    /** Said where the person refuses access to their photos. Without it nobody is asked: most phones need no access. */
+    /**
+     * Shown where the person refuses access to their photos. Without it nobody is asked: most phones need no access.
+     */
     refused?: string;
-    /** Said where the system gives no photo; a person who changes their mind is told nothing. */
+    /** Shown where the system gives no photo; a person who changes their mind sees nothing. */
     nothing?: string;
-    /** Said where choosing or uploading fails without a reason of its own. */
+    /** Shown where choosing or uploading fails without a reason of its own. */
     chooseFailed: string;
     uploadFailed: string;
-    /** Said where the connection broke. With it the photo stays, and is sent again when the form asks for its `file`. */
+    /**
+     * Shown where the connection broke. With it the photo stays, and is sent again when the form asks for its `file`.
+     */
     uploadBroken?: string;
   };
-  /** Where several photos join: `form.change(({ photos }) => ({ photos: [...photos, file] }))`. */
+  /**
+   * Adds the file to the form: `form.change(({ photos }) => ({ photos: [...photos, file] }))` where there are several.
+   */
   onUploaded: (file: UploadResult) => void;
 };
 
 type WaitingPhoto = {
   uri: string;
-  /** Settles once it is with the server. */
+  /** Settles once the photo is with the server. */
   file: () => Promise<UploadResult>;
 };
 
 export type PhotoUpload = {
   pick: () => void;
-  /** Chosen, but not with the server yet: how they look and what becomes of them. */
+  /** Photos that were chosen, but aren't with the server yet. */
   waiting: readonly WaitingPhoto[];
-  /** Those of them that aren't on their way any more. */
+  /** Those whose upload has failed. */
   broken: readonly WaitingPhoto[];
-  /** The person doesn't want one of them after all. */
+  /** Takes away a photo that waits. */
   drop: (photo: WaitingPhoto) => void;
   error: string | undefined;
 };
 
-/** Nobody gave a reason: the connection broke. The same photo may simply be sent again. */
+/** The connection broke, as nobody gave a reason: the same photo may simply be sent again. */
 const isCut = (times: number, failure: unknown) => times < 3 && !errorText(failure, '');
 
 const without = (photo: WaitingPhoto) => (all: readonly WaitingPhoto[]) => all.filter((other) => other !== photo);
 
 /**
- * Photos on their way from the device to the server, for a `PhotoField`. Without a network they wait for it, also where
- * it went away meanwhile.
+ * Uploads photos from the device to the server, for a `PhotoField`. Without a network they wait for it, also where it
+ * went away meanwhile.
  */
 export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: Options): PhotoUpload {
   const { mutateAsync } = useMutation({ mutationFn: upload, retry: isCut });
@@ -76,7 +82,7 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
       file.then(
         (uploaded) => {
           if (isDropped()) return;
-          // The form's from when the photo was chosen: it takes it also while the form is being sent.
+          // The form's function from when the photo was chosen: it takes the photo also while the form is being sent.
           onUploaded(uploaded);
           leave(photo);
         },

@@ -9,13 +9,13 @@ type Options<Row, Key extends QueryKey> = {
   /** 0 where the address names no record; absent where the form makes a new one and there is nothing to read. */
   id?: number;
   read: UseQueryOptions<Row, Error, Row, Key>;
-  /** How the names of all writes to it begin: the form waits for those that still run. */
+  /** The beginning of the mutation keys of all writes to the record: the form waits for those that still run. */
   writes: MutationKey;
-  /** Only what is typed into the form is sent, not the whole record. So it also opens where there is no network. */
+  /** For a form that sends only what is typed into it, not the whole record: it also opens without a network. */
   opensOffline?: boolean;
-  /** Each of them is needed. */
+  /** The account needs all of them. */
   rights: readonly PermissionCode[];
-  /** Said without the rights, and where the address names no record. */
+  /** Shown without the rights, and where the address names no record. */
   texts: RecordTexts;
   /** The page that the form was opened from and leads back to. */
   page: Href;
@@ -35,13 +35,13 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
   const isNew = id === undefined;
   const latest = useQuery({ ...read, staleTime: 0, enabled: enabled && !isNew });
   const first = useFreshRecord(latest, writes, opensOffline);
-  // What is gone meanwhile leaves the form in sight: the server says so to a save.
+  // A record that is gone meanwhile leaves the form in sight: the server refuses the save.
   const query = {
     ...first,
     isEnabled: latest.isEnabled,
     data: first.data === undefined ? undefined : (latest.data ?? first.data),
   };
-  // A new one has nothing to wait for, and nothing to read again.
+  // A new record has nothing to load, and nothing to refresh.
   const nothingYet = { query: { ...query, status: 'success' as const, data: {} as Row }, onRefresh: undefined };
 
   return {
@@ -49,13 +49,13 @@ export function useRecordToChange<Row, Key extends QueryKey>(options: Options<Ro
     enabled,
     screen: { parent: refusal ? list : page, refusal, query, ...(isNew && nothingYet) },
     page,
-    /** As the form is filled from it. */
+    /** The record that the form is filled from. */
     filled: first.data,
     filledAt: first.dataUpdatedAt,
-    /** As it stands now. A form that stays after its save is filled from this one, and told when it was read. */
+    /** The latest record. A form that stays after its save is filled from this one, and needs `readAt`. */
     latest: query.data,
     readAt: latest.dataUpdatedAt,
-    /** Is being read anew: a save that depends on how it stands waits for that. */
+    /** The record is being read again: a save that depends on its latest state waits for that. */
     reading: latest.isFetching,
     back: () => router.dismissTo(page),
   };

@@ -2,7 +2,7 @@ import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { positiveId } from '@/frame/positiveId';
 
 type Raw = string | string[] | undefined;
-/** Reads one parameter; whatever an address holds, a usable value comes out. */
+/** Reads one parameter: whatever the address holds, it returns a usable value. */
 export type Reader<Value> = (raw: Raw) => Value;
 
 const first = (raw: Raw) => (Array.isArray(raw) ? raw[0] : raw);
@@ -12,7 +12,7 @@ export const textParam: Reader<string> = (raw) => (typeof raw === 'string' ? raw
 /** Pages count from 1. */
 export const pageParam: Reader<number> = (raw) => positiveId(first(raw)) ?? 1;
 
-/** Without a fallback it tells whether somebody has chosen, and whatever was chosen stands in the address. */
+/** Without a fallback the value is undefined until somebody chooses, and whatever was chosen stands in the address. */
 export function choiceParam<Choice extends string>(choices: readonly Choice[]): Reader<Choice | undefined>;
 export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback: Choice): Reader<Choice>;
 export function choiceParam<Choice extends string>(choices: readonly Choice[], fallback?: Choice) {
@@ -20,9 +20,9 @@ export function choiceParam<Choice extends string>(choices: readonly Choice[], f
 }
 
 /**
- * What one has chosen on a screen stands in its address: a list's filters, keyword and `page`. There any change but
- * that of the page itself leads back to the first page. It writes to its own screen, also while another one is in
- * front. Defaults are left out, so that a screen has one address, and with it one remembered place.
+ * Keeps a screen's choices in its address: a list's filters, keyword and `page`. Any change but that of the page itself
+ * leads back to the first page. It writes to its own screen, also while another one is in front. Defaults are left out,
+ * so that a screen has one address, and with it one remembered scroll offset.
  */
 export function useRouteParams<Values extends object>(readers: {
   [Name in keyof Values]: Reader<Values[Name]>;

@@ -14,7 +14,7 @@ export function useSelectedInSight<Value>(selected: Value, onSelect: (value: Val
     const place = places.current.get(selected);
     if (place === undefined || inSight.current === selected) return;
     inSight.current = selected;
-    // What lies before it peeks in, so that one sees that there is more.
+    // The item before it stays partly in sight: so one sees that there is more.
     strip.current?.scrollTo({ x: Math.max(0, place - Spacing.eight), animated: false });
   };
   const showSelected = useEffectEvent(show);

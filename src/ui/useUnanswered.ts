@@ -6,29 +6,29 @@ declare module '@tanstack/react-query' {
     mutationMeta: {
       /** What the person did, and to which record. */
       about?: string;
-      /** The server has replied: nothing of it is lost any more. */
+      /** The server has replied: signing out loses nothing of the write any more. */
       replied?: boolean;
-      /** The server hasn't, and may have carried it out all the same. */
+      /** The server hasn't replied, and may have carried out the write all the same. */
       unanswered?: boolean;
     };
   }
 }
 
 /**
- * The attempts of a write that have ended without an answer. They stay in the cache under its name for as long as the
+ * The attempts of a write that have ended without an answer. They stay in the mutation cache for as long as the
  * session: a form that is opened anew has to know of them.
  */
 export function useUnanswered(name: MutationKey) {
   const queryClient = useQueryClient();
-  // What is made new goes by its values, and those may have been changed since.
+  // The key of a write that creates something holds its values, and those may have been changed since.
   const [sentAs, setSentAs] = useState(name);
   const isOwn = ({ meta, options }: Mutation) =>
     meta?.unanswered === true && [name, sentAs].some((own) => hashKey(own) === hashKey(options.mutationKey ?? []));
   const attempts = useMutationState({ filters: { predicate: isOwn }, select: (attempt) => attempt });
   return {
-    /** When the last one ended, else 0. */
+    /** When the last attempt ended, else 0. */
     at: Math.max(0, ...attempts.map(({ state }) => state.submittedAt)),
-    /** Another attempt takes their place. */
+    /** Forgets these attempts, as another one begins. */
     replace: () => {
       for (const attempt of attempts) queryClient.getMutationCache().remove(attempt);
       setSentAs(name);

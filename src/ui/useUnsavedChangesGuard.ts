@@ -7,14 +7,14 @@ import { holdPage } from '@/platform/page';
 import { ask } from './dialogs';
 import { useBrowserBack } from './useBrowserBack';
 
-/** A save that ends and leaves at once: the page's flag follows a moment later. */
+/** After a save that leaves the page at once, the page's flag is only off a moment later. */
 const flagDelayMs = 50;
 
-/** Asks before a page goes whose changes would be lost; called once by the page, with the flag on while it has some. */
+/** Asks before somebody leaves a page with unsaved changes. Called once by the page. */
 export function useUnsavedChangesGuard(unsaved: boolean): void {
   const { t } = useI18n();
   const navigation = useNavigation();
-  // The end of a session takes every page with it.
+  // Signing out closes every page without asking.
   const signedIn = useSessionStore((state) => Boolean(state.token));
   const [leaving, setLeaving] = useState(false);
   const held = unsaved && signedIn && !leaving;

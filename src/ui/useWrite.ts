@@ -16,40 +16,41 @@ import { errorText } from './errorText';
 import { readOutdated } from './PageReads';
 import { useUnanswered } from './useUnanswered';
 
-/** Its label stands on the report's button; where nothing is reported, it needs none. */
+/** Where to go after the write. The label is for the button of the success message, where there is one. */
 type Way = { label?: string; go: () => void };
 
 export type WriteOptions<Body, Result> = {
   /**
-   * The call and its record: what must not run twice at a time. A write that makes something new names
-   * its body instead of a record, so that the same order isn't sent twice, but two orders are.
+   * The mutation key: the call and its record. Two writes with the same key never run at a time. One that creates
+   * something names its body instead of a record, so that the same order isn't sent twice, but two orders are.
    */
   name: readonly unknown[];
   run: (body: Body) => Promise<Result>;
   /** Writes that share it, mostly one record's, go out one after the other, in the order in which they were made. */
   inOrder?: readonly unknown[];
-  /** Without a network it is refused at once. Others wait for it, and a person who does it again does it twice. */
+  /** Without a network the write fails at once. Others wait for it, and a person who does it again does it twice. */
   onlineOnly?: boolean;
-  /** What is out of date then, by the name that it has beside its record: `outdatedByOrder`. */
+  /** The cache keys that the write outdates, by the name that they have beside their record: `outdatedByOrder`. */
   refresh?: QueryKey[];
-  /** Of it, what isn't read again before the next visit: a record that the write ends. */
+  /** Keys among these that aren't read again before the next visit: a record that the write ends. */
   outdate?: QueryKey[];
-  /** A refusal, too, says that it is out of date: somebody else was first. */
+  /** A refusal outdates them, too: somebody else was first. */
   refreshRefused?: boolean;
-  /** What to tell once the screens show the change, wherever the person is by then. */
+  /** The message to show once the screens show the change, wherever the person is by then. */
   success?: Notice | ((result: Result) => Notice);
-  /** Follows the report in any case. */
+  /** Runs after that message, wherever the person is by then. */
   afterwards?: (result: Result) => unknown;
-  /** Follows it only while the screen is still in front: leads away from it. */
+  /** Runs after it only while the screen is still in front: navigates away from it. */
   leave?: (result: Result) => void;
   /**
-   * The screen has done its work then: the report's button leads on. Where the person is elsewhere by then, it leads
-   * on when they come back. Nothing, where the reply names no way on; `instead` is a second way to choose.
+   * For a screen that is done with this write: where the button of the success message leads. If another screen is in
+   * front by then, it leads there when the person comes back. `instead` is a second button. Where it returns nothing,
+   * the person stays.
    */
   finish?: (result: Result) => (Way & { instead?: Way }) | undefined;
-  /** The screen has no place of its own for a failure. */
+  /** Shows a failure in a dialog, for a screen that has no place of its own for it. */
   failureInDialog?: boolean;
-  /** The same, in words of its own; the server's reason takes the place of the message. */
+  /** The same, with a text of its own. A reason from the server replaces its message. */
   failure?: Notice;
   /**
    * What is done, and to which record, as people call them. Reports say it to a person who has left the page: of several
@@ -61,15 +62,15 @@ export type WriteOptions<Body, Result> = {
    * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
    */
   whereToLook?: { place: string; address: Href };
-  /** Whether its confirmation shows, where several writes of a screen share one. */
+  /** The state of the confirmation sheet, where several writes of a screen share one. */
   sheet?: Write['sheet'];
 };
 
 export type Write<Body = string> = {
   start: (body: Body) => void;
-  /** Waits for the network or runs, also when it was started before this screen was opened. */
+  /** The write waits for the network or runs, also when it was started before this screen was opened. */
   running: boolean;
-  /** Started here, so that nothing typed from now on would be kept; a screen that the write finishes stays so. */
+  /** Started on this screen: nothing typed from now on would be kept. Stays true after a write with `finish`. */
   sent: boolean;
   error: unknown;
   /**
@@ -77,7 +78,7 @@ export type Write<Body = string> = {
    * money, its button waits for a later read: `disabled={wallet.dataUpdatedAt < write.unansweredAt}`.
    */
   unansweredAt: number;
-  /** The confirmation of the write; see `WriteSheet`. */
+  /** The state of the write's confirmation sheet; see `WriteSheet`. */
   sheet: { visible: boolean; open: () => void; close: () => void };
 };
 
@@ -99,7 +100,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
   const sheetVisible = sheet.visible;
 
-  // How things stand when the reply comes, which may be long after the start.
+  // Read when the reply comes, which may be long after the start.
   const place = useRef({ mounted: true, sheetVisible, sent });
   useEffect(() => {
     place.current = { mounted: true, sheetVisible, sent };
@@ -154,20 +155,20 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   };
 
   const start = async (body: Body) => {
-    // The sheet says it beside its button.
+    // The sheet shows the doubt beside its button.
     if (unanswered.at && !place.current.sheetVisible) {
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('details.common.review') };
       if (!(await ask({ ...doubt, ...labels }))) return;
     }
-    // The drawn state is a moment late: a second tap finds the first one here. Two taps may also have opened the
-    // question twice, and what the first answer has finished isn't sent again by the second.
+    // `running` is only true after the next render: a second tap finds the first one here. Two taps may also have
+    // opened the question twice, and what the first answer has finished isn't sent again by the second.
     if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
     setError(null);
     setSent(true);
     const { refresh = [], outdate, inOrder, onlineOnly } = options;
     const inSheet = place.current.sheetVisible;
     const { token } = useSessionStore.getState();
-    // The end of a session has named what it cuts off, and the next person has nothing to do with it.
+    // Signing out has listed the writes that it cuts off, and the next person has nothing to do with them.
     const isSignedOut = () => useSessionStore.getState().token !== token;
     let result: Result;
     try {
@@ -194,7 +195,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       const seen = !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
       if (!seen) {
         const reason = named(errorText(failure, ''));
-        // The server's own reason may never pass by itself.
+        // The title says that it failed: the server's reason alone may not.
         await notify({
           title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
           ...told,
