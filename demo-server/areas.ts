@@ -7,7 +7,7 @@ import type { Route } from './router';
 /** What a file in the folder "areas" may export. A new one needs no entry anywhere. */
 type Area = {
   routes?: Route[];
-  /** Called once the server listens, for what isn't a call, such as sockets and timers. Gives what ends it again. */
+  /** Called once the server listens, to start what isn't a route, such as sockets and timers. Gives what stops them. */
   start?: (server: Server, companies: Companies) => () => unknown;
 };
 

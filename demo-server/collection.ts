@@ -36,7 +36,7 @@ export const found = <Row>(rows: Row[], query: URLSearchParams, filters: Filters
     }),
   );
 
-/** One page of them. */
+/** The page that the query asks for, of the rows that pass its filters. */
 export function pageOf<Row>(rows: Row[], query: URLSearchParams, filters: Filters<Row> = {}) {
   const page = Math.max(1, numberOf(query.get('page')));
   const pageSize = Math.min(200, Math.max(1, numberOf(query.get('pageSize')) || 20));

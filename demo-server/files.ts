@@ -14,7 +14,6 @@ const files = new Map<string, File>([['logo.svg', new File([logo], 'logo.svg', {
 
 export const fileWith = (key: string): File => files.get(key) ?? refuse('No such file.', 404);
 
-/** Keeps the file of an upload's form. */
 export function storeFile(file: unknown, types: string[], megabytes: number) {
   if (!(file instanceof File)) return refuse('The form has no file.');
   if (!types.includes(file.type)) return refuse(`Files of the type ${file.type || '"unknown"'} are not accepted.`);

@@ -6,10 +6,10 @@ import { initWasm, Resvg } from '@resvg/resvg-wasm';
 
 import type { Good } from './data/goods';
 
-/** Stands for this server in the addresses of its pictures. Each reply names it as its reader does. */
+/** Stands for this server in the addresses of its pictures. Each reply has the called address instead. */
 export const thisServer = 'http://this-server.invalid';
 
-/** What is sold, as one of several pictures of it: the first shows it alone. */
+/** The address of one of several pictures of a good: the first shows it alone. */
 export const pictureOf = (good: Good, view = 0): string => `${thisServer}/api/pictures/goods/${good}/${view}`;
 
 export const codePicture = (text: string): string => `${thisServer}/api/pictures/codes/${encodeURIComponent(text)}`;

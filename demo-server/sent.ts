@@ -1,4 +1,4 @@
-// What the form of a document sends, or a refusal.
+// These read what the form of a document sends, and refuse what can't be right.
 
 import { refuse } from './router';
 import { numberOf } from './values';

@@ -2,7 +2,7 @@
 
 export const textOf = (value: unknown): string => (typeof value === 'string' ? value.trim() : '');
 
-/** Nothing for a blank or missing one. */
+/** Undefined for a blank or missing text. */
 export const optionalText = (value: unknown): string | undefined => textOf(value) || undefined;
 
 export const numberOf = (value: unknown): number => {

@@ -21,15 +21,15 @@ const isWords = (value: unknown): value is Words => typeof value === 'object' &&
 export const inLanguage = (text: Text, locale: string): string =>
   typeof text === 'string' ? text : locale in text ? text[locale as keyof Words] : text['en-US'];
 
-/** The forms in which a text is read. */
+/** What a text says in each of its languages. */
 export const formsOf = (text: Text | undefined): string[] =>
   typeof text === 'object' ? Object.values(text) : text ? [text] : [];
 
-/** Whether two texts are the same to some reader. */
+/** Whether two texts say the same in some language. */
 export const sameText = (one: Text | undefined, other: Text | undefined): boolean =>
   formsOf(one).some((form) => formsOf(other).includes(form));
 
-/** A text as somebody saves it. Who leaves it as it was changes it in no other language. */
+/** The text to keep when a form is saved. One that was left as it was keeps its other languages. */
 export const savedText = (known: Text | undefined, sent: string): Text =>
   known && sameText(known, sent) ? known : sent;
 

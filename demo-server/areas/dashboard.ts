@@ -21,7 +21,7 @@ export const routes = [
     const feedback = feedbackOf(company).filter(({ status }) => status === 'pending');
     const deliveries = deliveryTasksOf(company).map((task) => statusOf(company, task));
     const differences = orders.filter(({ receiveConfirmStatus }) => receiveConfirmStatus === 'pending');
-    // Everybody counts what they can do something about.
+    // People see the tasks that they have the right to do.
     const customerTodos: { right: Access; name: string; count: number }[] = [
       { right: 'erp:customer-pending:view', name: 'Applications to review', count: applications.length },
       { right: 'erp:customer-feedback:view', name: 'Feedback to answer', count: feedback.length },

@@ -26,7 +26,6 @@ const invoiceRecord = (company: Company, request: InvoiceRequest) => ({
   orderCount: request.orderIds.length,
 });
 
-/** An order as an invoice takes it. */
 const invoiceOrder = (company: Company, order: Order) => ({
   id: order.id,
   orderNo: orderNoOf(order),
@@ -40,7 +39,7 @@ const invoiceOrder = (company: Company, order: Order) => ({
 
 const requestWith = (company: Company, id: string) => rowWith(invoiceRequestsOf(company), id);
 
-/** What was issued or voided stays so. */
+/** An invoice that was issued or voided can't be changed any more. */
 function close(company: Company, id: string, status: 'issued' | 'voided') {
   const request = requestWith(company, id);
   if (request.status !== 'processing') refuse(refusalTexts.closed);

@@ -90,7 +90,7 @@ export const routes = [
   }),
 ];
 
-/** What others learn of what somebody has done. */
+/** The message that colleagues get about a write, by the path of its route. */
 const newsOf: Record<string, (company: Company, id: number, who: string) => News | undefined> = {
   '/order/create': (company, id) => orderNews(company, 'orderCreated', orderWith(company, id)),
   '/order/:id/approve': (company, id, who) => orderNews(company, 'orderApproved', orderWith(company, id), who, now()),
@@ -113,7 +113,7 @@ onWrite(({ company, account, route, recordId = 0, refusal }) => {
   if (news) send(company, news, account.username);
 });
 
-/** What happens by itself, in turn. */
+/** Events that the server makes up, one after the other, so that messages keep coming. */
 const occasions: ((company: Company) => News | undefined)[] = [
   (company) => {
     const waiting = ordersOf(company).find(({ status }) => status === 'pending');
@@ -122,7 +122,7 @@ const occasions: ((company: Company) => News | undefined)[] = [
   (company) => {
     const { sale } = alarmsOf(company);
     const id = Math.max(...sale.map(({ alarmMessageId }) => alarmMessageId)) + 1;
-    // The oldest customer of the list gives reason to worry again.
+    // The oldest alarm of the list is raised again.
     const alarm = sale.pop();
     if (!alarm) return undefined;
     sale.unshift({ ...alarm, alarmMessageId: id, status: 0, creationTime: now(), handledAt: undefined });

@@ -29,7 +29,7 @@ const lineTexts = {
   pending: appText('operations.picking.status.pending'),
 };
 
-/** What is open, and what has been picked for today. */
+/** The orders that are open, and those that left for today's deliveries. */
 const todaysOrders = (company: Company): Order[] =>
   ordersOf(company).filter(
     ({ status, deliveryDate }) =>
@@ -61,7 +61,7 @@ function lineRecord(company: Company, order: Order, line: OrderLine) {
   const picked = Math.min(line.quantity, pickingOf(company).get(order.id)?.picked.get(line.id) ?? 0);
   const pickedQuantity = order.status === 'shipped' ? line.shippedQuantity : picked;
   const missing = round(line.quantity - pickedQuantity, 3);
-  // Once the task is done nothing more comes; before that, what isn't there can't.
+  // What is missing from a finished task is short; before that, only what the warehouse doesn't have.
   const there = stateOf(company, order) === 'completed' ? 0 : stockQuantity(company, line.skuId, order.warehouseId);
   const shortageQuantity = Math.max(0, round(missing - there, 3));
   const customer = customerOf(company, order);
@@ -95,7 +95,7 @@ const isShort = ({ shortageQuantity }: Line) => shortageQuantity > 0;
 
 const countOf = (lines: Line[], valueOf: (line: Line) => unknown) => new Set(lines.map(valueOf)).size;
 
-/** How far some lines are, in percent of what is planned. */
+/** In percent of the planned quantity. */
 function completedRate(lines: Line[]): number {
   const planned = sum(lines, ({ plannedQuantity }) => plannedQuantity);
   return planned ? round((sum(lines, ({ pickedQuantity }) => pickedQuantity) / planned) * 100, 1) : 0;
@@ -121,7 +121,7 @@ const totalsOf = (lines: Line[]) => ({
   status: lines.some(isShort) ? 'shortage' : lines.some(isOpen) ? 'unfinished' : 'completed',
 });
 
-/** How many there are, and of how many nothing is left to pick. */
+/** How many groups there are, and how many of them have nothing left to pick. */
 function statsOf(lines: Line[], keyOf: (line: Line) => number) {
   const groups = groupsOf(lines, keyOf);
   return { total: groups.length, completed: groups.filter((group) => !group.some(isOpen)).length };
@@ -136,7 +136,7 @@ export const routes = [
   get('/warehouse/picking', 'erp:picking:view', ({ query, company }) =>
     mapPage(
       pageOf(todaysOrders(company), query, {
-        // Whoever has begun isn't through yet.
+        // A task that somebody has begun is still pending.
         status: (order, status) => (status === 'pending') === (stateOf(company, order) !== 'completed'),
         keyword: contains((order) => [orderNoOf(order), customerOf(company, order).name]),
       }),

@@ -140,7 +140,7 @@ const flag = (value: unknown) => (numberOf(value) === 1 ? 1 : 0);
 const required = (value: unknown, name: string) => textOf(value) || refuse(`The ${name} is missing.`);
 const refuseTaken = (code: string) => refuse(withValues(refusals.codeTaken, { code }));
 
-/** What nobody has chosen yet. */
+/** Stands for a category that nobody has chosen yet. */
 const nothing: MasterRecord = { id: 0, code: '', name: '', sort: 0, status: 0 };
 const nobody: Supplier = { ...nothing, name: '', contactName: '', phone: '', status: 'inactive', buyerIds: [] };
 

@@ -13,7 +13,7 @@ import { appText, type Text } from '../words';
 type Application = {
   phone: string;
   status: 'DRAFT' | 'SUBMITTED' | 'REVIEWING' | 'NEEDS_SUPPLEMENT' | 'WITHDRAWN' | 'ACTIVATED';
-  /** The kinds of the certificates that are there. */
+  /** The kinds of the certificates that have been uploaded. */
   attachments: Set<string>;
   applicationNo?: string;
   companyName?: string;

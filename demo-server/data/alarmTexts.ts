@@ -1,6 +1,5 @@
 import type { Words } from '../words';
 
-/** What each type of alarm says. */
 export const alarmTexts = {
   stopped: {
     type: {

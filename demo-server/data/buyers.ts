@@ -1,6 +1,5 @@
 import { part } from '../company';
 
-/** Somebody who purchases for the company. */
 export type Buyer = { id: number; name: string; account: string; phone: string; status: 'active' | 'inactive' };
 
 export const buyersOf = part<Buyer[]>({

@@ -118,7 +118,7 @@ function createCustomer(company: Company, id: number, row: Row) {
     paymentMethodCode: 'account_period',
     creditLimit,
     creditDays: [14, 30, 30, 7][group]!,
-    /** What the authorities know the business by. */
+    /** The number under which the authorities have the business. */
     creditCode: `92000000DEMO${id}X`,
     createdAt: day(-400 + ((id - firstId) % namedCount) * 11),
     remark: undefined as Text | undefined,

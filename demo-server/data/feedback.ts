@@ -18,7 +18,7 @@ export type Feedback = {
   processedAt?: string;
 };
 
-/** By what the customer's address says. */
+/** Customers write in the language of their address, which has one of these words. */
 const languages: [place: string, locale: string][] = [
   ['示例', 'zh-CN'],
   ['見本', 'ja-JP'],

@@ -1,6 +1,5 @@
 import { appText } from '../words';
 
-/** How far something is settled. */
 export const settlementTexts = {
   pending: appText('finance.metric.unprocessed'),
   partial: {

@@ -6,7 +6,7 @@ import { ordersOf } from './sales';
 export type InvoiceRequest = {
   id: number;
   status: 'processing' | 'issued' | 'voided';
-  /** All from one customer. */
+  /** All orders of a request are this customer's. */
   customerId: number;
   orderIds: number[];
   createdAt: string;

@@ -1,6 +1,5 @@
 import type { Words } from '../words';
 
-/** What a campaign says of its conditions. */
 export const marketingTexts = {
   notStarted: {
     'zh-CN': '未开始',

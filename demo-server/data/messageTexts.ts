@@ -5,7 +5,7 @@ type Kind = {
   type: 'activity' | 'order' | 'payment' | 'system' | 'todo';
   /** What the message is about, as the app's links name it. */
   bizType?: string;
-  /** Who is told: whoever may see that. */
+  /** Only people with this right get the message. */
   right?: `erp:${string}`;
   title: Words;
   content: Words;

@@ -12,13 +12,13 @@ import { returnNoOf, type OrderReturn } from './returns';
 import { ordersOf, returnsOf } from './sales';
 import { suppliersOf } from './suppliers';
 
-/** What happened, before it lies in anybody's inbox. */
+/** A message before it is put into people's inboxes. */
 export type News = {
   type: string;
   title: Text;
   content: Text;
   createdAt: string;
-  /** Who is told: whoever has it, or everybody. */
+  /** Only people with this right get it; without one, everybody does. */
   right?: `erp:${string}`;
   sourceBizType?: string;
   sourceBizId?: number;
@@ -29,7 +29,7 @@ export type News = {
 /** One message in the inbox of one person. */
 export type Message = News & { id: number; username: string; isRead: 0 | 1 };
 
-/** So many of the newest ones nobody has read yet. */
+/** How many messages of each inbox are unread at the start. */
 const unreadCount = 5;
 
 /** All inboxes of a company, the oldest message first. */

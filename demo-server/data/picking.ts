@@ -4,7 +4,7 @@ import { ordersOf } from './sales';
 /** What has been picked of an order, by those of its lines that somebody has begun. */
 export type Picking = { isDone: boolean; picked: Map<number, number> };
 
-/** By the order: those that somebody has begun to pick. */
+/** By the order's id. It holds only orders that somebody has begun to pick. */
 export const pickingOf = part<Map<number, Picking>>({
   empty: () => new Map(),
   filled: (company) =>

@@ -32,7 +32,7 @@ export type Product = {
   description?: string;
   taxRate: number;
   sort: number;
-  /** On the shelf or not. */
+  /** 1 is on the shelf. */
   status: Switch;
   /** What a supplier or a colleague has proposed isn't sold before somebody approves it. */
   auditStatus: 'pending' | 'approved' | 'rejected';
@@ -55,7 +55,7 @@ export type Sku = {
   specValue?: Text;
   barcode?: string;
   sort: number;
-  /** One that says nothing is on the shelf. */
+  /** 1 is on the shelf, and so is an SKU without a status. */
   status?: Switch;
   isWeight: Switch;
   /** What can be ordered, where that isn't what the warehouses have; null where nobody has said. */
@@ -334,7 +334,7 @@ function createCatalogue(company: Company): Catalogue {
 type Catalogue = {
   products: Product[];
   skus: Sku[];
-  /** Those of products that nobody has approved. */
+  /** The SKUs of products that nobody has approved yet. */
   proposed: Sku[];
 };
 

@@ -12,14 +12,13 @@ type PurchaseReturnLine = {
   reason?: string;
 };
 
-/** Goods that went back to their supplier. */
 export type PurchaseReturn = {
   id: number;
   purchaseOrderId: number;
   warehouseId: number;
   returnType: 'normal' | 'quality' | 'price' | 'other';
   status: 'completed';
-  /** With which they left the warehouse. */
+  /** The document with which the goods left the warehouse. */
   stockDocumentNo?: string;
   returnTime: string;
   createdAt: string;

@@ -1,6 +1,5 @@
 import { appText } from '../words';
 
-/** What a purchase task came from. */
 export const taskSources = {
   order_summary: {
     'zh-CN': '订单汇总',
@@ -27,7 +26,6 @@ export const auditStatuses = {
   rejected: appText('operations.comment.status.rejected'),
 };
 
-/** Why a supplier wants another price. */
 export const priceReasons = [
   {
     'zh-CN': '产地连日降雨，到货减少。',
@@ -124,7 +122,6 @@ export const purchaseRefusals = {
   },
 };
 
-/** The figures of the overview. */
 export const overviewTexts = {
   amount: {
     'zh-CN': '采购金额',

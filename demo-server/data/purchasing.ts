@@ -22,7 +22,7 @@ export const priceAuditsOf = part<PriceAudit[]>({
   filled: (company) =>
     skusOf(company).map((sku, index) => {
       const status = index < 26 ? 'pending' : index % 4 ? 'approved' : 'rejected';
-      // Each seventh supplier tries its luck.
+      // One new price in seven is far too high, for somebody to reject.
       const share = index % 7 === 3 ? 1.4 : index % 3 ? 1.08 : 0.95;
       return {
         id: 501 + index,
@@ -41,7 +41,7 @@ export const priceAuditsOf = part<PriceAudit[]>({
 export type Inquiry = {
   id: number;
   skuId: number;
-  /** None for a price of the market. */
+  /** Missing where it is a price of the market. */
   supplierId?: number;
   price: number;
   remark?: string;

@@ -51,7 +51,6 @@ export const restocked = (order: Order, entry: OrderReturn): Required<Booking> =
   })),
 });
 
-/** The worth of the goods that are back. */
 export const amountReturned = (returns: OrderReturn[], order: Order): number =>
   round(
     sum(

@@ -81,7 +81,7 @@ function entered(company: Company): Facts[] {
       kind: 'check',
       warehouseId: 1,
       ...waiting(at(-1, 16)),
-      // Somebody has begun, with the scales.
+      // Somebody has begun to count, and has weighed one product.
       items: [
         ...toCount(1, 'P303-1', 'P306-1', 'P312-1'),
         ...toCount(1, 'P322-1').map((line) => ({ ...line, actualQuantity: 3.456 })),

@@ -4,7 +4,6 @@ import { paymentMethods } from '../data/orders';
 import { warehouseNameOf } from '../data/warehouses';
 import { appText } from '../words';
 
-/** A customer as the client reads it. */
 export function customerRecord(company: Company, { group, area, creditCode, ...customer }: Customer) {
   return {
     ...customer,
@@ -24,14 +23,13 @@ const auditTexts = {
   rejected: appText('orders.status.rejected'),
 };
 
-/** The same of somebody who isn't one yet. */
 export const applicationRecord = (company: Company, application: Application) => ({
   ...customerRecord(company, application),
   status: application.auditStatus,
   statusText: auditTexts[application.auditStatus],
 });
 
-/** By what customers are found. */
+/** The texts in which a customer is searched for. */
 export const searchedTexts = ({ name, code, contactName, phone }: Customer): string[] => [
   name,
   code,

@@ -25,7 +25,7 @@ const statusTexts = {
   cancelled: appText('orders.status.canceled'),
 };
 
-/** What the driver may do now. Money can follow the goods, and is handed in once it is there. */
+/** What the driver may do now. Customers may pay after the delivery; the driver hands the cash in last. */
 export function flagsOf(company: Company, task: DeliveryTask) {
   const status = statusOf(company, task);
   const order = orderOf(company, task);

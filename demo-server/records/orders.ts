@@ -15,7 +15,6 @@ export const orderStatusTexts = {
   cancelled: appText('orders.status.canceled'),
 };
 
-/** An order as the client reads it, in lists and in its detail. */
 export function orderRecord(company: Company, order: Order) {
   const { priceChanges, ...facts } = order;
   const customer = customerOf(company, order);

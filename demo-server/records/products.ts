@@ -1,6 +1,5 @@
 import type { Sku } from '../data/products';
 
-/** A product as every list and line shows it. */
 export const productRecord = (sku: Sku) => ({
   skuId: sku.id,
   productId: sku.product.id,

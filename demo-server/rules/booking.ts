@@ -19,7 +19,7 @@ export type Batch = {
   quantity: number;
 };
 
-/** One line of the stock's history. What the warehouse had of the product counts all batches. */
+/** One line of the stock's history. The quantities before and after are those of all batches in the warehouse. */
 export type StockMove = Batch & {
   id: number;
   documentNo: string;
@@ -29,14 +29,14 @@ export type StockMove = Batch & {
   afterQuantity: number;
 };
 
-/** Above 0 comes in, below 0 goes out, and 0 only gives the batches another cost. */
+/** A quantity above 0 comes in, one below 0 goes out, and 0 only gives the batches another cost. */
 export type StockLine = Pick<Batch, 'skuId' | 'warehouseId' | 'quantity'> & Partial<Batch>;
 
 export type Booking = { documentNo: string; type: Text; createdAt?: string; lines: StockLine[] };
 
 export type Stock = { batches: Batch[]; moves: StockMove[] };
 
-/** A document that names no batch gives its number to all of its products. */
+/** Batch numbers alone aren't unique: a document that names no batch gives its own number to all of its products. */
 export const batchIdOf = ({ warehouseId, skuId, batchNo }: Batch): string => `${warehouseId}-${skuId}-${batchNo}`;
 
 export const isOf =

@@ -16,7 +16,7 @@ type Numbered = { id: number };
 const settledBy = (payment: Payment, { id }: Numbered) =>
   sum(payment.settles, (part) => (part.id === id ? part.amount : 0)) * (payment.kind === 'refund' ? -1 : 1);
 
-/** The payments for some orders, without what went back. */
+/** The payments for some orders, without refunds. */
 export const paymentsForOrders = (company: Company, orders: Order[]): Payment[] =>
   paymentsOf(company).filter(
     (payment) =>
@@ -41,7 +41,7 @@ export const receivedAmount = (company: Company, order: Order): number =>
 export const cashWithDriver = (company: Company, order: Order): number =>
   order.settlementMethod === 'cod' ? round(order.paidAmount - receivedAmount(company, order)) : 0;
 
-/** What has left the warehouse for a customer and has to be paid in this way. */
+/** The orders that have left the warehouse and are paid in this way. */
 const deliveredOrders = (company: Company, settlementMethod: string): Order[] =>
   ordersOf(company).filter(
     (order) =>

@@ -1,4 +1,4 @@
-// On what terms goods are bought, and what becomes of them.
+// Who supplies which product at what price, and how purchase orders are made and called off.
 
 import { nextId, rowWith } from '../collection';
 import type { Company } from '../company';
@@ -72,7 +72,7 @@ export function askAgain(company: Company, { items }: PurchaseOrder) {
   }
 }
 
-/** The one that is named, else the company's own. */
+/** The named warehouse, else the company's default. */
 export const warehouseFor = (company: Company, id: number | undefined): Warehouse => {
   const warehouses = warehousesOf(company);
   return (

@@ -1,4 +1,4 @@
-// What people are refused though they did everything right. What the app's own forms rule out needs no translation.
+// Refusals that people read in the app, in its languages. What the app's own forms rule out needs no translation.
 
 import { refuse } from '../router';
 import { withValues } from '../words';
@@ -66,7 +66,7 @@ export const orderRefusals = {
   },
 };
 
-/** Of goods that go back, to a supplier or to us. */
+/** For returns to a supplier and for those of customers. */
 export const returnTooMuch = {
   'zh-CN': '{product}最多还能退 {left}。',
   'zh-TW': '{product}最多還能退 {left}。',

@@ -38,7 +38,6 @@ const salesPeople: (Person & { region: Region })[] = [
 export const salesPersonOf = (company: Company, order: Order): Person =>
   salesPeople.find(({ region }) => regionNames[region] === customerOf(company, order).area.name) ?? salesPeople[0]!;
 
-/** What an order earned above the price of its goods. */
 const profitOf = (company: Company, order: Order): number =>
   round(sum(order.items, (line) => line.quantity * (line.unitPrice - skuOf(company, line).purchasePrice)));
 

@@ -49,7 +49,7 @@ export const deliveredQuantity = (company: Company, order: Order, line: OrderLin
     3,
   );
 
-/** What of a line still has to leave the warehouse: not what was given back before it did. */
+/** What of a line still has to leave the warehouse. What was returned before it left stays there. */
 export const unshippedQuantity = (company: Company, line: OrderLine): number =>
   round(
     line.quantity -
@@ -77,7 +77,7 @@ export function pay(company: Company, order: Order, amount: number) {
 
 export function settle(company: Company, order: Order, operatorName: string) {
   const payment = orderPayment(order, unpaidAmount(company, order));
-  // A balance that is too low leaves only the bank.
+  // Where the customer's balance is too low, the bank pays.
   if (payment.channel === 'balance' && balanceOf(company, order.customerId) < payment.amount) {
     payment.channel = 'bank_transfer';
   }
@@ -85,14 +85,14 @@ export function settle(company: Company, order: Order, operatorName: string) {
   pay(company, order, payment.amount);
 }
 
-/** After an order has become smaller or larger: gives what was paid too much and goes back. */
+/** Called after the amount of an order has changed. Refunds what was paid too much, and gives that amount. */
 export function balance(company: Company, order: Order): number {
   const amount = payBack(order, dueAmount(company, order));
   if (amount) bookPayment(company, { ...orderPayment(order, amount), kind: 'refund' });
   return amount;
 }
 
-/** What of a payment goes back with a return, or would if it were completed now. */
+/** What the customer gets back for a return, or would get if it were completed now. */
 export function refundAmount(company: Company, order: Order, entry: OrderReturn): number {
   if (entry.status === 'rejected' || entry.status === 'cancelled') return 0;
   const dueAfterwards = Math.max(0, dueAmount(company, order) - returnAmount(order, entry));
@@ -122,7 +122,7 @@ export function exceptionsOf(company: Company, order: Order): OrderException[] {
   ];
 }
 
-/** Changes end when the goods have left the warehouse. */
+/** An order can't be changed any more once its goods have left the warehouse. */
 export function refuseUnlessOpen(order: Order) {
   if (!['pending', 'confirmed', 'picking'].includes(order.status) || order.outboundStatus === 'completed') {
     refuseChanged(orderNoOf(order));

@@ -40,7 +40,7 @@ const degrees = (value: unknown) => (typeof value === 'number' ? value : undefin
 
 type Change = (task: DeliveryTask, company: Company, body: Record<string, unknown>) => void;
 
-/** A step of the driver, as long as the delivery allows it; it leaves its evidence behind. */
+/** A route for one step of the driver. The delivery has to allow it, and keeps its proof. */
 const step = (
   name: string,
   who: Exclude<Access, 'anybody'>,
@@ -78,7 +78,6 @@ const become =
     task.status = status;
   };
 
-/** The customer has the goods. */
 const handOver: Change = (task, company) => {
   task.status = 'completed';
   const order = orderOf(company, task);
@@ -93,14 +92,14 @@ const needsReason =
     then(task, company, body);
   };
 
-/** Somebody gives money: more than 0, and no more than there is. */
+/** The amount that a form sends: above 0, and no more than is open. */
 function amountOf(body: Record<string, unknown>, most: number): number {
   const amount = round(numberOf(body.amount));
   if (amount <= 0 || amount > most) refuse(refusalTexts.exceeded);
   return amount;
 }
 
-/** The office changes one thing of a delivery. */
+/** A route by which the office changes one thing of a delivery. */
 const dispatch = (name: string, facts: (company: Company, body: Record<string, unknown>) => Partial<DeliveryTask>) =>
   put(`/warehouse/delivery/tasks/:id/${name}`, 'erp:delivery:update', ({ params, company, account, body }) => {
     const task = taskWith(company, account, params.id);

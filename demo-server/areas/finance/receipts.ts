@@ -17,7 +17,6 @@ const options = <Path extends `/${string}`>(path: Path, who: Access, codes: PayC
 
 type Body = Record<string, unknown>;
 
-/** A payment as its form sends it. */
 function paymentOf(body: Body, { nickname }: Account) {
   const channel = Object.keys(channelTexts).find((code) => code === body.payChannel) ?? refuse(refusalTexts.channel);
   return {

@@ -22,7 +22,7 @@ export function refuseAboveBalance(company: Company, customerId: number, amount:
   if (amount > balance) refuse(withValues(refusalTexts.balance, { balance: `¥ ${balance.toFixed(2)}` }));
 }
 
-/** A payment below the item that it settles. */
+/** A payment in the details of what it settles. */
 export const paymentRecord = (payment: Payment) => ({
   id: payment.id,
   paymentNo: payment.kind === 'supplier' ? paymentNoOf(payment) : receiptNoOf(payment),
@@ -36,7 +36,7 @@ export function driverNameOf(company: Company, order: Order) {
   return fleetOf(company).drivers.find(({ id }) => id === task?.driverId)?.name;
 }
 
-/** An order as finance sees it: whom it concerns, and when. */
+/** What every list of finance shows of an order. */
 export function orderFacts(company: Company, order: Order) {
   const customer = customerOf(company, order);
   return {

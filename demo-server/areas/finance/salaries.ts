@@ -56,7 +56,7 @@ const views = (
       const moves = found(salaryMoves(salariesOf(company)), query, byName);
       const wallets = [...new Set(moves.map((move) => move.person))].map((owner) => {
         const amount = total(moves.filter((move) => move.person === owner));
-        // Half of it has been asked for.
+        // Everybody has asked to withdraw about half of it.
         return { person: owner, amount, asked: Math.floor(amount / 200) * 100 };
       });
       return withSummary(

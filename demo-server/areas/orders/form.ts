@@ -134,7 +134,7 @@ export const routes = [
     const changed = { ...order, ...formFields(company, body, order) };
     refuseNegative(changed);
     Object.assign(order, changed);
-    // Who had picked it looks at it again.
+    // What was picked has to be looked at again.
     const picking = pickingOf(company).get(order.id);
     if (picking) picking.isDone = false;
     return { id: order.id, orderNo: orderNoOf(order) };

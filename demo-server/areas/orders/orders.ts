@@ -103,7 +103,7 @@ export const routes = [
       })),
     });
     order.status = 'cancelled';
-    // All goods are back: nothing is left for them to bring.
+    // All goods are back, so the open returns have nothing left to bring.
     for (const entry of returnsOf(company)) {
       if (entry.orderId === order.id && ['pending', 'approved'].includes(entry.status)) entry.status = 'cancelled';
     }

@@ -11,7 +11,7 @@ import { day, round, sum } from '../../values';
 
 const days = 30;
 
-/** The orders of each, the largest first. */
+/** What was ordered by name, such as that of the supplier; the largest amount first. */
 function shares(orders: PurchaseOrder[], nameOf: (order: PurchaseOrder) => string) {
   return [...new Set(orders.map(nameOf))]
     .map((name) => {

@@ -32,7 +32,6 @@ export const routes = [
         statusText: auditStatuses[audit.status],
         originalPrice: audit.oldPrice,
         pendingPrice: audit.newPrice,
-        // How much is to be purchased at that price.
         plannedQuantity: sum(awaited, (line) => line.plannedQuantity - line.purchasedQuantity),
       };
     });

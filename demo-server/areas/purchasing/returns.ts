@@ -18,7 +18,7 @@ import { appText, withValues } from '../../words';
 
 const types = ['normal', 'quality', 'price', 'other'] as const;
 
-/** What went back is settled with the order that it came with. */
+/** A return has no settlement of its own: it is settled together with its purchase order. */
 function returnRecord(company: Company, entry: PurchaseReturn) {
   const order = purchaseOrderWith(company, entry.purchaseOrderId);
   const settlementStatus = unsettledAmount(company, order) > 0 ? 'pending' : 'paid';

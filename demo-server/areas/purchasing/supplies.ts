@@ -20,7 +20,7 @@ export const routes = [
         ...productRecord(sku),
         ...item,
         buyerName: buyersOf(company).find(({ id }) => id === item.buyerId)?.name,
-        // A dearer supplier helps out with a fifth.
+        // Where there is a dearer supplier besides, a fifth is bought there.
         purchasePercent: terms.length === 1 ? 100 : item.isDefaultSupplier ? 80 : 20,
         marketInquiryPrice: marketPrice(company, sku.id),
         isDefaultDirect: item.isDefaultSupplier && item.supplierId === 1 ? 1 : 0,
@@ -34,7 +34,7 @@ export const routes = [
       keyword: contains(({ productName, skuCode, supplierName }) => [productName, skuCode, supplierName]),
     });
   }),
-  // Who has ordered something gets it from there again.
+  // Customers are supplied with products that they have ordered before.
   get('/purchase/customer-supplies', 'erp:customer-supply:view', ({ query, company }) => {
     const supplies = customersOf(company).flatMap((customer) => {
       const lines = ordersOf(company)

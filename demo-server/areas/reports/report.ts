@@ -2,17 +2,17 @@ import { contains, pageOf } from '../../collection';
 import { skuTexts, type Sku } from '../../data/products';
 
 type Plan<Fact, Figures> = {
-  /** What stands in one row: the facts of one day, of one product. */
+  /** Facts with the same value stand in one row: those of a day, of a product. */
   by: (fact: Fact) => unknown;
-  /** How the row is named. */
+  /** The fields that name a row, such as its date. */
   name: (fact: Fact) => object;
-  /** What some facts come to: those of a row, and all of them. */
+  /** The totals of some facts: of those in a row, and of all of them. */
   figures: (facts: Fact[]) => Figures;
-  /** The row with the largest comes first. */
+  /** What the rows are sorted by, the largest first. */
   rank: (row: Figures, fact: Fact) => number | string;
 };
 
-/** One page of a report, with what all of its pages come to. */
+/** One page of a report, with the totals of all pages. */
 export function reportOf<Fact, Figures extends object>(
   query: URLSearchParams,
   facts: Fact[],
@@ -39,7 +39,7 @@ export const countOf = <Fact>(facts: Fact[], valueOf: (fact: Fact) => unknown): 
 
 type OfSku = { sku: Sku };
 
-/** Products can be searched for by themselves, and by who supplies them. */
+/** Products are found by their own texts and by those of their supplier. */
 export const productSearch = {
   keyword: contains(({ sku }: OfSku) => [...skuTexts(sku), sku.product.supplier?.name, sku.product.supplier?.code]),
 };

@@ -98,7 +98,7 @@ function routesOf(kind: MasterKind) {
   const recordWith = (company: Company, id: unknown) =>
     masterDataOf(company)[kind].find((record) => record.id === numberOf(id));
 
-  /** What the app sends; everything else that the record held is gone then. */
+  /** The record as the form sends it. Whatever the form leaves out is cleared. */
   const recordFrom = (company: Company, body: Record<string, unknown>, id: number): MasterRecord => {
     const [code, name] = [textOf(body.code), textOf(body.name)];
     if (!code || !name) refuse(refusals.nameless);

@@ -8,7 +8,7 @@ import { onWrite } from '../../writes';
 const view = 'erp:setting-log:view';
 
 onWrite(({ company, account, route, params, body, sourceIp, recordId, result, refusal }) => {
-  // What people keep for themselves is no business of the company.
+  // Writes that need no right concern only the person, such as a new password: the company doesn't log them.
   if (route.who === 'staff') return;
   const named = { ...body, ...(typeof result === 'object' ? result : {}) } as Record<string, Text | undefined>;
   log(operationLogOf(company), {

@@ -29,7 +29,6 @@ const statusTexts = {
   cancelled: appText('orders.status.canceled'),
 };
 
-/** A line as it was booked, or as it will be. */
 function lineRecord(company: Company, document: StockDocument, line: StockDocumentLine) {
   const sku = skuOf(company, line);
   const moves = stockOf(company).moves.filter(
@@ -38,7 +37,7 @@ function lineRecord(company: Company, document: StockDocument, line: StockDocume
   );
   const beforeQuantity = line.beforeQuantity ?? moves[0]?.beforeQuantity;
   const counted = line.actualQuantity ?? moves.at(-1)?.afterQuantity;
-  // A count and a new cost are about all that lies there.
+  // A count and a new cost concern the whole quantity that lies there.
   const isAboutAll = document.kind === 'check' || document.kind === 'cost-adjustment';
   const quantity = isAboutAll ? (counted ?? beforeQuantity ?? 0) : line.quantity;
   const unitPrice = line.unitCost ?? moves[0]?.unitCost ?? sku.purchasePrice;
@@ -52,7 +51,7 @@ function lineRecord(company: Company, document: StockDocument, line: StockDocume
   };
 }
 
-/** Whom the goods go to or come from, and by which order. */
+/** The customer or supplier of the goods, and the number of their order. */
 function partnerOf(company: Company, { orderId, purchaseOrderId }: StockDocument) {
   if (orderId) {
     const order = orderWith(company, orderId);
@@ -106,7 +105,7 @@ const documentsOf = (company: Company, kind?: StockDocumentKind) =>
 const documentWith = (company: Company, id: unknown, kind?: StockDocumentKind) =>
   rowWith(documentsOf(company, kind), id);
 
-/** A list of documents and each of its records; without a kind it holds all of them. */
+/** The routes of a list of documents and of one of them. Without a kind the list holds all. */
 const reads = (path: `/${string}`, who: `erp:${string}`, kind?: StockDocumentKind) => [
   get(path, who, ({ query, company }) =>
     mapPage(
@@ -125,7 +124,7 @@ const print = (kind: 'inbound' | 'outbound' | 'transfer') =>
     document.printCount = (document.printCount ?? 0) + 1;
   });
 
-/** What somebody decides of a document that waits. */
+/** A route that completes or cancels a document, as long as it is pending. */
 const decide = (
   kind: 'check' | 'breakage',
   verb: 'cancel' | 'complete',
@@ -141,7 +140,7 @@ const cancel = (_: Company, document: StockDocument) => {
   document.status = 'cancelled';
 };
 
-/** Books what was counted more or less than the books say. */
+/** Books the difference between what was counted and what the books say. */
 function completeCheck(company: Company, document: StockDocument, body: Record<string, unknown>) {
   const counts = sentItems(body);
   const items = document.items.map((line) => {

@@ -1,4 +1,4 @@
-// What people enter by hand, and what leaves for an order.
+// Documents that people enter by hand, and those with which the goods of an order leave.
 
 import type { Company } from '../../company';
 import { purchaseNoOf } from '../../data/purchaseOrders';
@@ -33,7 +33,6 @@ const linesOf = (company: Company, body: Body, read: (item: Body, line: Line) =>
     return { ...line, ...read(item, line) };
   });
 
-/** Goods that move; they bring their cost and dates along. */
 const movedLines = (company: Company, body: Body) =>
   linesOf(company, body, (item) => ({
     quantity: quantityFrom(item.quantity),

@@ -68,7 +68,7 @@ const filters = (company: Company) => ({
   ]),
 });
 
-/** What lies in one place of a product, whatever its batches. */
+/** The key of a product's place, the same for all batches that lie there. */
 const placeOf = ({ skuId, warehouseId, locationId = 0 }: Batch) => `${warehouseId}-${skuId}-${locationId}`;
 
 export const routes = [
@@ -106,7 +106,7 @@ export const routes = [
   ),
 
   get('/warehouse/beginning', 'erp:inventory-beginning:view', ({ query, company }) => {
-    // The first document of each warehouse.
+    // Each warehouse's first document is its opening stock, numbered QC.
     const moves = stockOf(company).moves.filter(({ documentNo }) => documentNo.startsWith('QC-'));
     return mapPage(pageOf(moves, query, filters(company)), (move) => ({
       ...placeRecord(company, move),

@@ -11,7 +11,7 @@ import { skuOf, unshippedQuantity } from '../../rules/sales';
 import { round, sum } from '../../values';
 import { appText } from '../../words';
 
-/** What lies in a warehouse of one product, as the client reads it: a batch of it, or all of them. */
+/** One batch of a product in a warehouse, or all of them. */
 function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
   const [{ skuId, warehouseId }] = batches;
   const sku = skuOf(company, { skuId });
@@ -31,7 +31,6 @@ function stockRecord(company: Company, batches: [Batch, ...Batch[]]) {
   };
 }
 
-/** One record for each batch, with its dates and its place. */
 export const batchRecord = (company: Company, batch: Batch) => ({
   ...stockRecord(company, [batch]),
   id: batchIdOf(batch),
