@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, within } from '@testing-library/react-native';
 import { RefreshControl } from 'react-native';
 import { useSessionStore } from '@/frame/session';
 import { openApp, pass, press } from './openApp';
@@ -11,6 +11,8 @@ type Page<State extends string> = {
   /** The call that reads its record, and the answer in each state. */
   call: string;
   states: Record<State, object>;
+  /** It is one of the tabs. Under any other page they are left out: each right would draw them anew. */
+  isTab?: true;
 };
 
 /** The right to an action (one of several is enough), and the states that offer it: all, where none is named. */
@@ -25,7 +27,7 @@ export const inStatus = <Status extends string>(record: object, ...statuses: Sta
  * use there, and to somebody with all the others.
  */
 export async function expectOffers<State extends string>(
-  { address, view, call, states }: Page<State>,
+  { address, view, call, states, isTab }: Page<State>,
   table: Record<string, Offer<NoInfer<State>>>,
 ): Promise<void> {
   const actions = Object.entries(table).map(([label, [right = [], ...offering]]) => {
@@ -36,9 +38,7 @@ export async function expectOffers<State extends string>(
 
   for (const [place, state] of (Object.keys(states) as State[]).entries()) {
     respond(call, states[state]);
-    // The tabs underneath would be drawn anew for each right.
-    const withoutTabs = { '(app)/(tabs)/_layout': () => null };
-    if (place === 0) await openApp(address, { permissions: [view] }, withoutTabs);
+    if (place === 0) await openApp(address, { permissions: [view] }, isTab ? {} : withoutTabs);
     else await pull();
 
     const offered = actions.filter(({ offering }) => offering.length === 0 || offering.includes(state));
@@ -46,6 +46,7 @@ export async function expectOffers<State extends string>(
     const useless = actions.flatMap(({ rights }) => rights).filter((right) => !useful.has(right));
     for (const granted of [useless, ...[...useful].map((right) => [right])]) {
       act(() => useSessionStore.setState({ permissions: [view, ...granted] }));
+      await pass(100);
       const names = await buttons();
       const person = `${state}, ${granted.join(' ')}`;
       shown[person] = actions.filter(({ label }) => names.includes(label)).map(({ label }) => label);
@@ -57,13 +58,19 @@ export async function expectOffers<State extends string>(
   expect(shown).toEqual(expected);
 }
 
+const withoutTabs = { '(app)/(tabs)/_layout': () => null };
+
 /** Reads the page again. It takes no second pull within 640 ms. */
 async function pull(): Promise<void> {
   await act(async () => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
   await pass(1000);
 }
 
-const names = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel as string);
+/** A tile has no label of its own, and its name comes first in it. */
+const names = (): string[] =>
+  screen
+    .queryAllByRole('button')
+    .map((button) => button.props.accessibilityLabel ?? within(button).queryAllByText(/./)[0]?.props.children);
 
 /** What shows, and what stands under More. */
 async function buttons(): Promise<string[]> {

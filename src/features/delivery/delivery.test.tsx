@@ -480,6 +480,21 @@ describe('the office', () => {
     expect(screen.getByRole('button', { name: 'Save Resource' })).toBeVisible();
   });
 
+  it.each([
+    ['vehicle', 'New Vehicle'],
+    ['route', 'New Route'],
+  ])('offers a new %s to those with the right', async (kind, label) => {
+    await expectOffers(
+      {
+        address: `/business/warehouse/delivery-${kind}`,
+        view: 'erp:delivery-resource:view',
+        call: `/warehouse/delivery/${kind}s`,
+        states: { empty: [] },
+      },
+      { [label]: ['erp:delivery-resource:create'] },
+    );
+  });
+
   it('offers to edit a vehicle to those with the right', async () => {
     await expectOffers(
       {

@@ -301,6 +301,13 @@ describe('a request for an invoice', () => {
     expect(alerts()).toEqual([]);
   });
 
+  test('is offered to be created with the right', async () => {
+    await expectOffers(
+      { address: '/finance/invoices', view: 'erp:invoice:view', call: '/invoice/requests', states: { empty: [] } },
+      { 'Create Invoice Request': ['erp:invoice:create'] },
+    );
+  });
+
   test('offers what its state and the rights allow', async () => {
     await expectOffers(
       {

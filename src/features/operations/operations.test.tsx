@@ -2,6 +2,7 @@ import { act, fireEvent, screen, userEvent } from '@testing-library/react-native
 import { router } from 'expo-router';
 import { operationModules } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 import { modules, permittedGroups, permittedTasks } from './modules';
@@ -51,6 +52,36 @@ describe('the operations tab', () => {
   ])('opens %j with the rights %j on %s', async (query, permissions, path) => {
     await openApp(`/operations${query}`, { permissions });
     expect(asked()).toEqual([`${path}?page=1&pageSize=20`]);
+  });
+
+  it.each<[string, string, string, Record<string, [string]>]>([
+    ['product', 'product:view', '/product/list', { 'New Product': ['erp:product:create'] }],
+    [
+      'purchase',
+      'purchase-task:view',
+      '/purchase/tasks',
+      {
+        'Manual Task': ['erp:purchase-task:create'],
+        'New Purchase Order': ['erp:purchase-order:create'],
+        'Purchase Return': ['erp:purchase-return:create'],
+      },
+    ],
+    [
+      'warehouse',
+      'stock-document:view',
+      '/warehouse/documents',
+      {
+        'Manual Inbound': ['erp:stock-inbound:create'],
+        'Manual Outbound': ['erp:stock-outbound:create'],
+        'Stock Check': ['erp:stock-check:create'],
+        Transfer: ['erp:stock-transfer:create'],
+        Breakage: ['erp:stock-breakage:create'],
+        'Cost Adjustment': ['erp:cost-adjustment:create'],
+      },
+    ],
+  ])('offers in the module %s what the rights allow', async (mode, view, call, offers) => {
+    const page = { address: `/operations?mode=${mode}`, view: `erp:${view}`, isTab: true } as const;
+    await expectOffers({ ...page, call, states: { empty: [] } }, offers);
   });
 
   it('opens the list that another screen names, also the second time', async () => {

@@ -1,4 +1,5 @@
 import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { expectOffers } from '@/testing/offers';
 import { openApp, pass } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 
@@ -35,6 +36,13 @@ beforeEach(() => {
   });
 });
 afterEach(() => jest.restoreAllMocks());
+
+it('the orders offer a new one to those with the right', async () => {
+  await expectOffers(
+    { address: '/order-queue/orders', view: 'erp:order:view', call: '/order/list', states: { empty: [] } },
+    { New: ['erp:order:create'] },
+  );
+});
 
 const page = { page: '1', pageSize: '20' };
 const days = (deliveryDateFrom: string, deliveryDateTo = deliveryDateFrom) => ({ deliveryDateFrom, deliveryDateTo });

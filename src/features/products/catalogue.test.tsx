@@ -156,15 +156,14 @@ describe('the pictures of a product', () => {
     choose({ outcome: 'chosen', photo: { uri: 'file:///new.png', fileName: 'new.png' } as ImagePickerAsset });
   });
 
-  it('offer what the rights allow', async () => {
+  it.each([
+    ['/business/product/image', ['Quick Associate Main Images']],
+    ['/business/product/images/12', ['Manage Product Images']],
+    ['/business/product/images/edit/12', ['Upload', 'Add', 'Delete']],
+  ])('offer at %s to those with the right: %j', async (address, labels) => {
     await expectOffers(
-      {
-        address: '/business/product/images/12',
-        view: 'erp:product-image:view',
-        call: '/product/images',
-        states: { found: [product] },
-      },
-      { 'Manage Product Images': ['erp:product-image:update'] },
+      { address, view: 'erp:product-image:view', call: '/product/images', states: { found: [product] } },
+      Object.fromEntries(labels.map((label) => [label, ['erp:product-image:update']])),
     );
   });
 

@@ -188,6 +188,18 @@ describe('a purchase task', () => {
     );
   });
 
+  it('is saved and ordered, each with its own right', async () => {
+    await expectOffers(
+      {
+        address: '/purchase-task/7/fill',
+        view: 'erp:purchase-task:view',
+        call: '/purchase/tasks/7',
+        states: { pending: { id: 7, items: lines } },
+      },
+      { 'Save Fill': ['erp:purchase-task:create'], 'Generate Order': ['erp:purchase-order:create'] },
+    );
+  });
+
   it('opens whatever its status comes as', async () => {
     respond('/purchase/tasks/7', { id: 7, taskNo: 'PT-7', status: 3, items: lines });
     await openApp('/purchase-task/7', fillRights);
@@ -315,15 +327,13 @@ describe('a purchase task', () => {
 });
 
 describe('an inquiry', () => {
-  it('offers what the rights allow', async () => {
+  it.each([
+    ['/business/purchase/inquiry', 'New Inquiry'],
+    ['/business/purchase/inquiry/7', 'Add Inquiry'],
+  ])('is offered at %s to those with the right: %s', async (address, label) => {
     await expectOffers(
-      {
-        address: '/business/purchase/inquiry/7',
-        view: 'erp:purchase-inquiry:view',
-        call: '/purchase/inquiries',
-        states: { found: [{ skuId: 7 }] },
-      },
-      { 'Add Inquiry': ['erp:purchase-inquiry:create'] },
+      { address, view: 'erp:purchase-inquiry:view', call: '/purchase/inquiries', states: { found: [{ skuId: 7 }] } },
+      { [label]: ['erp:purchase-inquiry:create'] },
     );
   });
 
@@ -369,15 +379,13 @@ describe('an inquiry', () => {
   });
 });
 
-it('a supplier offers what the rights allow', async () => {
+it.each([
+  ['/business/purchase/supplier/5', 'view', 'Edit Supplier', 'update'],
+  ['/business/purchase/supplier/5/edit', 'update', 'Upload Qualification', 'qualification-upload'],
+])('%s, which the right to %s opens, offers "%s" with the right to %s', async (address, view, label, right) => {
   await expectOffers(
-    {
-      address: '/business/purchase/supplier/5',
-      view: 'erp:supplier:view',
-      call: '/purchase/suppliers/5',
-      states: { found: { id: 5 } },
-    },
-    { 'Edit Supplier': ['erp:supplier:update'] },
+    { address, view: `erp:supplier:${view}`, call: '/purchase/suppliers/5', states: { found: { id: 5 } } },
+    { [label]: [`erp:supplier:${right}`] },
   );
 });
 
