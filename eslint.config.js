@@ -25,6 +25,26 @@ const direction = folders.slice(1).map((folder, index) => ({
   message: `${folder}/ knows nothing of the folders above it (${folders.join(' > ')}). Move what both need down, or hand it in.`,
 }));
 
+/** Business areas that show parts of others, each only of those in the rows after its own. All others come last. */
+const gathering = [
+  ['home', 'scan'],
+  ['operations', 'orders', 'finance', 'settings'],
+  ['workbench', 'delivery'],
+];
+const allAreas = readdirSync(`${__dirname}/src/features`);
+const rows = [...gathering, allAreas.filter((area) => !gathering.flat().includes(area))];
+const order = rows.flatMap((row, index) =>
+  row.map((area) => ({
+    target: `./src/features/${area}`,
+    from: rows
+      .slice(0, index + 1)
+      .flat()
+      .filter((other) => other !== area)
+      .map((other) => `./src/features/${other}`),
+    message: `${area}/ takes nothing from the areas before or beside it (eslint.config.js has their order). Lead to the other's page by its address, or move what both need down to ui/ or frame/.`,
+  })),
+);
+
 module.exports = [
   { ignores: ['dist/', 'build/', '.expo/', 'android/', 'ios/', 'expo-env.d.ts', 'src/**/generated/'] },
   ...expo,
@@ -42,6 +62,7 @@ module.exports = [
         {
           zones: [
             ...direction,
+            ...order,
             {
               target: './src',
               from: ['./demo-server', './e2e', './scripts'],
