@@ -22,7 +22,9 @@ if (production) {
     platform === 'web' && name === 'expo-router/_ctx'
       ? { type: 'sourceFile', filePath: webRoutes }
       : context.resolveRequest(context, name, platform);
-  config.serializer.customSerializer = withLicences(withPieces(config.serializer.customSerializer));
+  if (process.argv.includes('export')) {
+    config.serializer.customSerializer = withLicences(withPieces(config.serializer.customSerializer));
+  }
 
   // In the browser a module runs once it is used: most of them aren't for the first screen.
   const { getTransformOptions } = config.transformer;

@@ -22,7 +22,7 @@ function withLicences(serialize) {
     const packages = new Set(modules.map((module) => packageOf(module.path)).filter(Boolean));
     const notices = [...packages].map(noticeOf).sort();
     const source = notices.join(`\n\n${'-'.repeat(80)}\n\n`);
-    result.artifacts?.push({ type: 'text', filename: 'licences.txt', source, metadata: {} });
+    result.artifacts.push({ type: 'text', filename: 'licences.txt', source, metadata: {} });
     return result;
   };
   // Expo finds its own marks on it.

@@ -5,11 +5,15 @@
  */
 const fs = require('node:fs');
 const path = require('node:path');
+const { createElement, lazy, Suspense } = require('react');
+const { renderToString } = require('react-dom/server');
+const { expected } = require('./expected');
 const { contentPolicy } = require('./web/contentPolicy');
 const { preloadPieces } = require('./web/preloadPieces');
 
 const app = path.join(__dirname, '../src/app');
 const target = path.join(__dirname, '../.expo/web-routes');
+const table = path.join(target, 'index.js');
 
 const findRoutes = () =>
   fs
@@ -51,7 +55,6 @@ function writeWebRoutes() {
   for (const [area, routes] of Object.entries(areas)) {
     fs.writeFileSync(path.join(target, `${area}.js`), `export const screens = ${screens(routes)};\n`);
   }
-  const table = path.join(target, 'index.js');
   fs.writeFileSync(
     table,
     `import { routerContext } from '../../scripts/web/routerContext';
@@ -69,19 +72,44 @@ const addressOf = (route) =>
     .map((part) => (part.startsWith('[') ? '[^/]+' : part))
     .join('/');
 
+/** The global function by which Expo loads a piece, and React's habit to draw at once what is there at once. */
+function expectLoading(graph) {
+  const packages = [...graph.dependencies.values()].filter((module) => module.path.includes('node_modules'));
+  const loader = packages.some((module) => module.getSource().includes('__loadBundleAsync'));
+  expected('"__loadBundleAsync" in the code of Expo', loader);
+
+  const screen = lazy(() => ({ then: (resolve) => resolve({ default: () => 'drawn' }) }));
+  const page = renderToString(createElement(Suspense, null, createElement(screen)));
+  expected('React that draws a lazy screen at once when its code is there', page.includes('drawn'));
+}
+
 /**
- * Puts into the page what only a finished build knows: where the pieces are, the logo, and what it may load. Metro lets the page load at
- * the start what several pieces share; it comes with the first of them instead.
+ * Puts into the page what only a finished build knows: where the pieces are, the logo, and what it may load. Metro lets
+ * the page load at the start what several pieces share; it comes with the first of them instead.
  */
 function withPieces(serialize) {
-  const serializeWithPieces = async (...build) => {
-    const result = await serialize(...build);
-    const shared = result.artifacts?.find(({ originFilename }) => originFilename?.endsWith('/__common.js'));
-    if (!shared) return result;
+  const serializeWithPieces = async (entry, before, graph, options) => {
+    const result = await serialize(entry, before, graph, options);
+    expected('list of files ("artifacts") that Expo has made', result.artifacts);
+    if (expected('"platform" among the "transformOptions" of Metro', graph.transformOptions?.platform) !== 'web')
+      return result;
+
+    expected('use of "expo-router/_ctx", from which the router reads the routes', graph.dependencies.has(table));
+    expectLoading(graph);
+    const pieceFrom = (source) => {
+      const piece = result.artifacts.find(
+        ({ type, originFilename }) => type === 'js' && originFilename?.endsWith(source),
+      );
+      return expected(`piece made from "${source}" ("originFilename")`, piece);
+    };
+    const shared = pieceFrom('/__common.js');
     shared.metadata.isAsync = true;
 
-    const fileOf = (source) =>
-      `/${result.artifacts.find(({ type, originFilename }) => type === 'js' && originFilename === source).filename}`;
+    const fileOf = (source) => {
+      const { filename, metadata } = pieceFrom(source);
+      expected(`"isAsync" on "${filename}", by which it stays out of the first load`, metadata.isAsync);
+      return `/${filename}`;
+    };
     const areas = Object.entries(findAreas()).map(([name, routes]) => ({
       name,
       file: fileOf(`.expo/web-routes/${name}.js`),
@@ -93,7 +121,8 @@ function withPieces(serialize) {
       if (locale) (texts[locale] ??= []).push(`/${filename}`);
     }
     const pieces = { shared: `/${shared.filename}`, areas, texts };
-    const logo = result.assets.find(({ name }) => name.startsWith('login-logo.'));
+    const isLogo = ({ name }) => name.startsWith('login-logo.');
+    const logo = expected('picture "login-logo" among the "assets" that Expo has found', result.assets?.find(isLogo));
     const head = `<style>.logo { background-image: url(${logo.httpServerLocation}/${logo.name}.${logo.type}) }</style>
 <script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`;
     const page = fs.readFileSync(path.join(__dirname, '../public/index.html'), 'utf8');
