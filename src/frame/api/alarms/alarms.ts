@@ -92,20 +92,14 @@ export type AlarmFilter = { status: 'pending' | 'processed' | 'all'; keyword: st
 
 const statusCodes = { pending: 0, processed: 1, all: undefined };
 
-export const alarmPageSize = 20;
-
 /** Only supply alarms can be searched, by their product. */
-export const alarmList = (kind: AlarmKind, { status, keyword, page }: AlarmFilter) =>
-  queryOptions({
-    queryKey: ['alarms', kind, status, keyword, page],
-    queryFn: () =>
-      calls[kind].list({
-        page,
-        pageNum: page,
-        pageSize: alarmPageSize,
-        status: statusCodes[status],
-        productName: kind === 'supply' ? keyword.trim() : undefined,
-      }),
+export const listAlarms = (kind: AlarmKind, { status, keyword, page }: AlarmFilter, pageSize: number) =>
+  calls[kind].list({
+    page,
+    pageNum: page,
+    pageSize,
+    status: statusCodes[status],
+    productName: kind === 'supply' ? keyword.trim() : undefined,
   });
 
 export const alarmDetail = (kind: AlarmKind, id: number) =>
