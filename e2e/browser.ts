@@ -102,7 +102,7 @@ function visit(page: Page, locale: string) {
 
   return {
     page,
-    /** The app's own text, in the language of the visit. */
+    /** Gives the app's own text, in the language of the visit. */
     say,
     button,
     field,
@@ -154,7 +154,7 @@ function visit(page: Page, locale: string) {
       await page.route('https://files.demo.invalid/**', (route) =>
         route.fulfill({ body: picture, contentType: 'image/png' }),
       );
-      // On a busy machine the button may take as long to be there as one waits for the chooser.
+      // On a busy machine the button may come so late that the wait for the chooser would be over.
       await asking.click({ trial: true });
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), asking.click()]);
       await chooser.setFiles({ name, mimeType: 'image/png', buffer: picture });

@@ -14,7 +14,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   const usual = 'details.deliveryOperation.confirm.defaultAction';
   const submitted = () => backToTask('details.warehouseOperation.alert.submittedTitle');
 
-  // The keeper gives it to somebody else.
+  // The keeper gives the delivery to another driver.
   await visit.open();
   await visit.signIn('warehouse');
   await page.getByRole('tab').first().waitFor();
@@ -35,7 +35,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   await button('settings.actions.logout').click();
   await visit.answer(say('settings.logout.confirm'), 'settings.actions.logout');
 
-  // Who finds it among his own.
+  // The new driver finds it among his own.
   await visit.signIn('driver');
   await field('operations.search.warehouseTask').fill('Sari Ombak');
   await page
@@ -71,7 +71,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   await page.getByText(say('details.common.waitsForNetwork'), { exact: true }).waitFor();
 
   await page.context().setOffline(false);
-  // Both are told of, in whatever order their pages have been read again.
+  // Both are told, in whatever order their pages have been read again.
   await Promise.all([button('common.ok').click(), button('details.deliveryOperation.action.backToTask').click()]);
   // The photo and the arrival may go side by side; the signature follows both.
   assert.deepEqual([sent.slice(0, 2).sort(), sent.slice(2)], [['/arrive', 'common-image'], ['/sign']]);

@@ -48,7 +48,7 @@ journey('what one person does reaches the others, also those who were away', bus
   await message(`${await approveOrder(colleague)} approved`).waitFor();
   await unread(before + 1).waitFor();
 
-  // Between two buildings.
+  // The person walks between two buildings.
   await page.context().setOffline(true);
   await page.getByText(say('network.offline')).waitFor();
   const missed = await approveOrder(colleague);

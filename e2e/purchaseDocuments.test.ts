@@ -37,7 +37,7 @@ journey('a buyer orders goods, and sends a part of an earlier delivery back', {}
   await page.getByRole('heading', { name: say('details.purchase.title.return'), exact: true }).waitFor();
   await page.getByText('x2', { exact: true }).waitFor();
   await page.getByText(/^OUT-\d+$/).waitFor();
-  // The form has given way to the return.
+  // The return's page has replaced the form.
   await button('common.back').click();
   await sendBack.waitFor();
   assert.equal(await button('details.purchaseOperation.return.submit').count(), 0);

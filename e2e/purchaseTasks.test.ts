@@ -38,7 +38,7 @@ journey('a buyer purchases what an alarm is about, and decides on prices', { loc
   await button('details.action.confirmMark').click();
   await visit.answer(say('details.purchase.message.printed'), 'common.ok');
   assert.ok(await button('details.action.printed').isDisabled());
-  // The form has given way to the order.
+  // The order's page has replaced the form.
   await button('common.back').click();
   await button('details.purchaseTask.action.fill').waitFor();
 
@@ -82,7 +82,7 @@ journey('a buyer compares prices, and keeps a supplier’s certificate', { local
   await button('purchase.inquiry.action.submit').click();
   await visit.answer('31.25', 'purchase.common.submit');
   await page.getByRole('heading', { name: say('purchase.inquiry.title.detail') }).waitFor();
-  // In the comparison and in the list below.
+  // It stands in the comparison and in the list below.
   await page
     .getByText(/31\.25/)
     .nth(1)

@@ -50,7 +50,7 @@ journey('goods that are written off or sent out leave the stock, with a document
   await confirm('details.stock.action.confirmOutbound', 'details.stock.action.viewOutbound');
   await heading('details.stock.title.outbound').waitFor();
   await page.getByText(order, { exact: true }).waitFor();
-  // The shipment has given way to its document, and is no longer among those that wait.
+  // The page of its document has replaced the shipment's, which is no longer among those that wait.
   await page.goBack();
   await heading('operations.warehouse.tab.shipment').first().waitFor();
   assert.equal(await page.getByText(order, { exact: true }).count(), 0);

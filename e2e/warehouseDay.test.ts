@@ -27,7 +27,7 @@ journey('a keeper receives a purchase in two parts, counts a shelf and picks an 
   await quantities.first().fill('4');
   await receive();
   await shows('x4');
-  // The form has given way to its document.
+  // The page of its document has replaced the form.
   await button('common.back').click();
   await button('details.action.purchaseInbound').click();
   await quantities.waitFor();

@@ -35,7 +35,7 @@ export function firstFault<Line>(lines: readonly Line[], rules: readonly LineRul
 
 type CountedLine = Pick<DraftLine, 'name' | 'code'> & { amount: { known: number; value: number } };
 
-/** As many as one reads before an answer. */
+/** How many names one reads before answering a question. */
 const mostNamed = 10;
 
 /** A question about counts, which names what somebody has set to 0: an emptied field does so, too. */

@@ -4,15 +4,16 @@ import { asArray, statedTotalOf, type PagedResult } from './values';
 
 const pageSize = 50;
 
-/** Stands in the keys of such records: each read may take a hundred requests, and so waits until somebody needs it. */
+/**
+ * Marks the cache keys of these records: each read may take a hundred requests, and so waits until somebody needs it.
+ */
 export const byWalking = 'by-walking';
 
 type ReadPage<Row> = (params: { page: number; pageSize: number }) => Promise<PagedResult<Row>>;
 
 /**
- * The read of a record that has no call of its own. It ends with the page that waits for it.
- *
- * A write that deletes the record names its key in `outdate`: nobody walks the whole list for it then.
+ * The query for a record that has no call of its own. It is cancelled when no page waits for it any more. A write that
+ * deletes the record names its key in `outdate`: nobody walks the whole list for it then.
  */
 export const recordFromList = <Row extends { id?: unknown }>(
   key: QueryKey,

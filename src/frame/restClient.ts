@@ -9,9 +9,9 @@ export type ApiRuntimeSession = {
   apiBaseUrl: string | null;
   locale: AppLocale | '';
   token: string | null;
-  /** The server no longer accepts a session; given is the token that the refused call carried. */
+  /** Runs when the server no longer accepts a session, with the token that the refused call carried. */
   onUnauthorized: ((token: string | null) => void) | null;
-  /** A call found no server. */
+  /** Runs when a call found no server. */
   onNetworkFailure: (() => void) | null;
 };
 

@@ -7,7 +7,7 @@ import { normalizeApiBaseUrl, setApiRuntimeSession } from './restClient';
 
 const storageKey = 'zentrova.erp.staff.session.v1';
 
-/** So long a device may take to keep a new session before the screens open without it. */
+/** How long the screens wait until the device has stored a new session. */
 const storingPatienceMs = 1000;
 
 /** What lies on the device while somebody is signed in. */
@@ -98,7 +98,7 @@ export const useSessionStore = create<SessionState>((set, get) => {
   };
 });
 
-/** Whoever signs in or out in one tab does so in all of them. Gives the way to stop. */
+/** Whoever signs in or out in one tab does so in all of them. Returns the function that stops this. */
 export function followOtherTabs(): () => void {
   return watchOtherTabs(storageKey, () => restoreAgain().catch(() => undefined));
 }

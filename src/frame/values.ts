@@ -85,7 +85,7 @@ export function display(value: unknown, fallback = '-'): string {
   return value === undefined || value === null || value === '' || isRecord ? fallback : String(value);
 }
 
-/** Those of the texts that are there, in one line. */
+/** The texts that aren't empty, in one line. */
 export const joinedTexts = (separator: string, ...texts: unknown[]): string =>
   texts
     .map((text) => display(text, ''))

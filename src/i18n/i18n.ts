@@ -63,12 +63,12 @@ export const useI18nStore = create<I18nState>((set, get) => ({
   async loadRest() {
     partsInUse.add('rest');
     await untilItSucceeds(() => loadPartsInUse(get().locale));
-    // Nothing changes but what can be looked up.
+    // Has the screens look their texts up again.
     set({});
   },
 }));
 
-/** Also those that have come into use meanwhile: somebody signs in while the language is still on its way. */
+/** Includes parts that come into use meanwhile: somebody signs in while the language is still on its way. */
 async function loadPartsInUse(locale: AppLocale): Promise<void> {
   while ([...partsInUse].some((part) => !hasMessages(locale, part))) await loadMessages(locale, partsInUse);
 }

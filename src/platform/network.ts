@@ -9,7 +9,7 @@ export type Connectivity = { isConnected: boolean | null; isInternetReachable: b
 NetInfo.configure({ reachabilityShouldRun: () => false });
 const systemTells = () => Platform.OS === 'android';
 
-/** Reports each change and the state at the start; gives the way to stop. */
+/** Reports the state at the start and each change; returns the function that stops this. */
 export function watchNetwork(onChange: (state: Connectivity) => void, onFailure: () => void): () => void {
   const report = ({ isConnected, isInternetReachable }: NetInfoState) =>
     onChange({ isConnected, isInternetReachable: systemTells() ? isInternetReachable : null });

@@ -38,7 +38,7 @@ let lastTap: string | undefined;
 
 /**
  * Reports notifications that arrive while the app is in front, and each tap on one once: also the tap that opened the
- * app. Gives the way to stop.
+ * app. Returns the function that stops this.
  */
 export async function watchNotifications(onArrival: () => void, onTap: (data: PushData) => void): Promise<() => void> {
   await openChannel();

@@ -5,7 +5,7 @@ export function withoutOtherTabs<T>(_name: string, operation: () => Promise<T>):
   return operation();
 }
 
-/** Tells that another tab has changed what is stored under a key; gives the way to stop. */
+/** Reports that another tab has changed what is stored under a key; returns the function that stops this. */
 export function watchOtherTabs(_key: string, _onChange: () => void): () => void {
   return () => undefined;
 }

@@ -1,6 +1,6 @@
 import * as SplashScreen from 'expo-splash-screen';
 
-/** Keeps what the device shows of an app that starts until `hideSplash`. */
+/** Keeps the system's start picture in sight until `hideSplash`. */
 export function holdSplash(): void {
   void SplashScreen.preventAutoHideAsync();
 }

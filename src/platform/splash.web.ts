@@ -1,4 +1,4 @@
-/** The page itself bears what shows until the app is there. */
+/** The page itself shows something until the app is there. */
 export function holdSplash(): void {}
 
 export function hideSplash(): void {

@@ -71,7 +71,7 @@ export function AppProvider({ children }: { children: ReactNode }) {
   );
 }
 
-/** A write that waits for the network is gone with the page. */
+/** Asks before a page closes while writes wait for the network: they would be lost. */
 function WaitingWritesGuard() {
   const waiting = useWaitingWrites() > 0;
   useEffect(() => (waiting ? holdPage() : undefined), [waiting]);
@@ -130,7 +130,7 @@ function useReturns(queryClient: QueryClient) {
     let leftAt = Infinity;
     const watch = AppState.addEventListener('change', (state) => {
       if (state === 'active') readOnReturn(queryClient, Date.now() - leftAt);
-      // An iPhone says twice that one leaves.
+      // An iPhone reports twice that somebody leaves the app.
       leftAt = state === 'active' ? Infinity : Math.min(leftAt, Date.now());
     });
     return () => watch.remove();
@@ -138,8 +138,8 @@ function useReturns(queryClient: QueryClient) {
 }
 
 /**
- * What a session has read goes with it; a new one's rights and names are read afresh. So is everything in another
- * language, in which the server has other words.
+ * What a session has read is removed with it; a new one reads its rights and names afresh. So does everything in
+ * another language, in which the server has other words.
  */
 function useSessionWatch(queryClient: QueryClient, restored: boolean) {
   const token = useSessionStore((session) => session.token);
@@ -173,7 +173,7 @@ function useCutWrites(queryClient: QueryClient) {
       useSessionStore.subscribe(({ token }, before) => {
         if (!before.token || token === before.token) return;
         const cut = waitingWrites(queryClient);
-        // Before the refusal of one of them lets the next one go out, in nobody's name.
+        // Cleared before the refusal of one of them lets the next one go out, in nobody's name.
         queryClient.getMutationCache().clear();
         if (cut.length === 0) return;
         const message = [translateApp('details.unanswered.cutOff'), ...cut].join('\n');
@@ -183,7 +183,7 @@ function useCutWrites(queryClient: QueryClient) {
   );
 }
 
-/** What belongs to nobody must not reach whoever signs in next. */
+/** Deletes what belongs to nobody, so that it doesn't reach whoever signs in next. */
 function useNobodysMessages() {
   const nobody = useSessionStore((session) => session.initialized && !session.token);
   useEffect(() => {

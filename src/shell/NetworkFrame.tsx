@@ -22,7 +22,7 @@ export function NetworkFrame({ children, ...props }: Props & { children: ReactNo
   return (
     <View style={styles.frame}>
       <View
-        // It is there before its words are: a screen reader says only what changes.
+        // The banner's box is there before its text: a screen reader says only what changes.
         aria-live="polite"
         onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
         style={styles.place}
@@ -32,7 +32,7 @@ export function NetworkFrame({ children, ...props }: Props & { children: ReactNo
       <SafeAreaInsetsContext.Provider value={{ top, bottom: insets.bottom, left: 0, right: 0 }}>
         <View
           role="main"
-          // A phone held sideways has its camera or its buttons there.
+          // A phone held sideways has its camera or its buttons at these edges.
           style={[styles.screens, { paddingLeft: insets.left, paddingRight: insets.right }]}
         >
           {children}
@@ -48,7 +48,7 @@ function NetworkBanner({ status, onRetry }: Props) {
   const checking = status === 'checking';
   const announce = useEffectEvent(() => AccessibilityInfo.announceForAccessibility(t('network.offline')));
   useEffect(() => {
-    // The others read out by themselves what changes in its place.
+    // Other screen readers say by themselves what changes in the box.
     if (Platform.OS === 'ios') announce();
   }, []);
 

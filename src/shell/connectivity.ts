@@ -7,7 +7,7 @@ export type NetworkStatus = 'online' | 'checking' | 'offline';
 
 const probeLimitMs = 5000;
 const retryDelaysMs = [5000, 10_000, 15_000];
-/** After a call that died alone, for so long another one doesn't stop the whole app. */
+/** After a recovery from a lost call, how long another one doesn't stop the whole app. */
 const doubtMs = 120_000;
 
 /** Asks the sign-in service, past the REST client, so that a failed probe never reports a network failure. */
@@ -35,16 +35,16 @@ export async function probeUserApiReachability(baseUrl: string): Promise<boolean
   }
 }
 
-/** What the platform leaves open doesn't count as offline. */
+/** Unknown values don't count as offline. */
 export function isConnectivityDefinitelyOffline(state: Connectivity): boolean {
   return state.isConnected === false || state.isInternetReachable === false;
 }
 
 type Options = {
   probe: () => Promise<boolean>;
-  /** Pauses or resumes the cache's reads and writes. */
+  /** Pauses or resumes the queries and mutations. */
   setCacheOnline: (online: boolean) => void;
-  /** The server is back after a time without it. */
+  /** Runs when the server is back after a time without it. */
   onRecovered: () => void;
 };
 
@@ -95,12 +95,12 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
 
   return {
     status,
-    /** The platform says that there is no network. */
+    /** The platform reports that there is no network. */
     reportOffline() {
       show('offline');
       void check();
     },
-    /** The platform says something else, or the app has come back to the foreground. */
+    /** The platform reports something else, or the app has come back to the foreground. */
     reportChange: checkVisiblyUnlessOnline,
     /**
      * A call got no reply. A report that a gateway always cuts off would else stop every read, find the

@@ -21,7 +21,7 @@ export function createQueryClient(): QueryClient {
 }
 
 /**
- * Going online has sent the waiting writes already; the reads don't wait for them. Pages out of sight follow when they
+ * Going online has already sent the waiting writes; the reads don't wait for them. Pages out of sight follow when they
  * come to the front: a network that has just come back has enough to do.
  */
 export function resumeCache(queryClient: QueryClient): void {

@@ -22,7 +22,7 @@ export function MessageProvider() {
   useEffect(() => {
     if (!token || !online) return;
     const catchUp = () => catchUpWith(queryClient);
-    // At once, since a connection may never come about.
+    // Catches up at once, since a connection may never come about.
     catchUp();
     const onChange = () => void showNewMessages(queryClient);
     return connectMessages({ apiBaseUrl, token, onChange, onConnect: catchUp });
@@ -31,7 +31,7 @@ export function MessageProvider() {
   useEffect(() => {
     if (!token) return;
     const open = (data: PushData) => {
-      // The way to stop comes a moment after the last tap.
+      // A tap may still arrive after signing out, until the listener has stopped.
       if (useSessionStore.getState().token !== token) return;
       void markRead(data).then(() => showNewMessages(queryClient), noMatter);
       catchUpWith(queryClient);
@@ -49,7 +49,7 @@ const noMatter = () => undefined;
 /** Whatever fails here is made up for the next time. */
 const catchUpWith = (queryClient: QueryClient) => void syncMessages(queryClient).catch(noMatter);
 
-/** Not kept for later if it fails: the message may be another person's who was signed in here. */
+/** A failure isn't kept for later: the message may belong to another person who was signed in here. */
 async function markRead(data: PushData) {
   const id = positiveId({ id: firstPresent(data, 'inboxId', 'id') });
   if (id) await messageApi.markRead(id, await getOrCreateMessageDeviceId());

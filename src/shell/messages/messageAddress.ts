@@ -17,7 +17,7 @@ const records = {
 /** Where a tap on a message leads: to the page that it names, else to its record, else to all messages. */
 export function messageAddress(data: PushData): Href {
   const link = display(data.link, '').trim();
-  // Never out of the app.
+  // A link never leads out of the app.
   if (/^\/(?!\/)/.test(link) && !link.includes('://')) {
     const [pathname, query] = link.split('?');
     const params = { ...Object.fromEntries(new URLSearchParams(query)), ...textsOf(data.linkQuery) };

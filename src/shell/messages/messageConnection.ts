@@ -6,10 +6,10 @@ import { normalizeApiBaseUrl } from '@/frame/restClient';
 import { getPushTokenSafely, type PushToken } from '@/platform/notifications';
 import { openSocket, type Socket } from '@/platform/socket';
 
-/** So long the rest waits for the push platform, which may be asking the person for leave. */
+/** How long the registration waits for the push platform, which may be asking the person for permission. */
 const pushPatienceMs = 3000;
 const retryDelaysMs = [5000, 10_000, 15_000];
-/** The server tells a change and what it comes to one after the other. */
+/** The server sends a change and the new counts one after the other. */
 const togetherMs = 100;
 
 const changes = ['message.unread_count', 'message.read', 'message.read_all', 'message.deleted', 'message.cleared_read'];
@@ -17,13 +17,13 @@ const changes = ['message.unread_count', 'message.read', 'message.read_all', 'me
 type Options = {
   apiBaseUrl: string;
   token: string;
-  /** Something about the person's messages has changed, or may have while nobody listened. */
+  /** The person's messages have changed, or may have while nobody listened. */
   onChange: () => void;
-  /** From here on nothing is missed. */
+  /** The connection is open: from here on no change is missed. */
   onConnect: () => void;
 };
 
-/** Registers this device with the message service and listens to it, again after each failure. Gives the way to stop. */
+/** Registers this device with the message service and listens to it, again after each failure, until it is stopped. */
 export function connectMessages({ apiBaseUrl, token, onChange, onConnect }: Options): () => void {
   const address = `${normalizeApiBaseUrl(apiBaseUrl).replace(/\/api$/, '')}/staff`;
   let pushToken: PushToken | undefined;
@@ -32,7 +32,7 @@ export function connectMessages({ apiBaseUrl, token, onChange, onConnect }: Opti
   let changeTimer: ReturnType<typeof setTimeout> | undefined;
   let failures = 0;
   let hasListened = false;
-  /** Each start makes the one before obsolete, wherever that is. */
+  /** Each start makes the ones before obsolete, however far they are. */
   let newestStart = 0;
 
   const close = () => {

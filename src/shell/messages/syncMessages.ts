@@ -6,12 +6,12 @@ import { numberOrZero } from '@/frame/numbers';
 import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
 import { readOutdated } from '@/ui/PageReads';
 
-/** Up to where this device has heard of all messages. */
+/** The key of the cursor up to which this device knows all messages. */
 const cursorKey = 'zentrova.erp.staff.message.cursor.v1';
 
 /**
- * Sends what waits and catches up on what was missed. The screens read the messages themselves, and only if there is
- * something new: at the start they are reading anyway.
+ * Sends the actions that wait, and catches up on missed messages. The screens read the messages themselves, and only if
+ * there is something new: at the start they are reading anyway.
  */
 export async function syncMessages(queryClient: QueryClient): Promise<void> {
   const { flushed } = await flushOfflineMessageActions();

@@ -1,8 +1,8 @@
 import { summaryOf } from '../../values';
 import type { Amount } from '../fields';
 
-/** What a list comes to on all its pages; which figures there are differs from list to list. */
+/** The totals of a list over all its pages; which ones there are differs from list to list. */
 type FinanceFigures = { [name: string]: Amount | undefined };
 
-/** The figures of a reply, whatever they are kept under. */
+/** The totals of a reply, whichever field holds them. */
 export const figuresOf = (reply: unknown): FinanceFigures => summaryOf<FinanceFigures>(reply);

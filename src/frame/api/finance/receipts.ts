@@ -22,7 +22,7 @@ export type FinanceReceiptDraft = {
   warehouseId?: number;
 };
 
-/** What the server booked it under, if it says so. */
+/** The number under which the server booked it, if it says so. */
 export type ReceiptReply = { receiptNo?: Text; paymentNo?: Text; billNo?: Text } | null;
 
 /** What changes when money comes in or goes out, or a customer's balance is corrected. The driver's day shows it, too. */

@@ -23,7 +23,7 @@ export type SalaryStatisticRecord = SalaryPerson & {
   auditStatusName?: Text;
 };
 
-/** What of it is still with the company. */
+/** What the company still owes somebody of their salary. */
 export type SalaryWalletRecord = SalaryPerson & {
   id?: Id;
   walletBalance?: Amount;

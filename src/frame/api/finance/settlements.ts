@@ -46,7 +46,7 @@ export type SettlementPayment = {
 
 /** What the server says of one item that somebody still has to pay. */
 export type SettlementRecord = {
-  /** The item's own; the order's and the customer's stand beside it. */
+  /** The item's own id; those of the order and the customer have their own fields. */
   id?: Id;
   orderId?: Id;
   customerId?: Id;
@@ -91,7 +91,7 @@ export type SettlementRecord = {
 /** A bill may come by itself, or as `bill` beside its lines and payments. */
 export type SettlementItem = SettlementRecord & {
   bill?: SettlementRecord | null;
-  /** What it comes to, where that doesn't stand in the record itself. */
+  /** The item's amounts, where they don't stand in the record itself. */
   summary?: object | null;
   orders?: PagedResult<SettlementLine>;
   items?: PagedResult<SettlementLine>;
@@ -125,10 +125,10 @@ const ids: Record<SettlementMode, (record: SettlementRecord) => Id | undefined> 
   supplier: (record) => firstPresent(record, 'id', 'billId'),
 };
 
-/** By which an item is opened and paid: the order's, the customer's or the bill's. */
+/** The id by which an item is opened and paid: the order's, the customer's or the bill's. */
 export const settlementDetailIdOf = (mode: SettlementMode, record: SettlementRecord) => positiveId(ids[mode](record));
 
-/** Items without a call of their own come as their list, narrowed to the one. */
+/** The server has no call for one of these items: their list is asked, narrowed to the one. */
 async function onlyRow(reply: Promise<PagedResult<SettlementItem>>): Promise<SettlementItem> {
   const [row] = asArray(await reply);
   if (!row) throw new Error(translateApp('finance.notice.businessDetailNotFound'));

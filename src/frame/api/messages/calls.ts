@@ -3,7 +3,7 @@ import type { PagedResult } from '../../values';
 import type { Amount } from '../fields';
 import type { MessageRecord } from './messages';
 
-// What is done to messages may be done twice.
+// These calls do no harm when they reach the server twice.
 const repeatable = { repeatable: true };
 
 export const messageApi = {

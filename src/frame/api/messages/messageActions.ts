@@ -33,7 +33,7 @@ async function runOrQueue(act: Pick<MessageAction, 'kind' | 'id'>): Promise<Acti
   }
 }
 
-/** The server takes the person from the session as it is now: another one's action has to wait. */
+/** The server counts an action for whoever is signed in: that of another person has to wait. */
 async function send(action: MessageAction): Promise<void> {
   if (!isOwn(action)) throw new Error('Somebody else is signed in.');
   await calls[action.kind](action);

@@ -1,6 +1,6 @@
 import { getSecureItem, updateSecureItem } from '@/platform/secureStorage';
 
-// Loaded with the sign-in screen, so it takes nothing else along.
+// The sign-in screen loads this file, so it imports next to nothing.
 
 const storageKey = 'zentrova.erp.staff.message.offline.actions.v1';
 const capacity = 200;
@@ -24,7 +24,7 @@ export const keyOfAction = ({ tenantId, username, kind, id }: MessageAction): st
 /** What the server hasn't accepted yet, the oldest first. */
 export const readOfflineActions = async () => readActions(await getSecureItem(storageKey));
 
-/** Nobody else can change them in between. */
+/** Changes the queue; no other change can come in between. */
 export async function updateOfflineActions(change: (queue: MessageAction[]) => MessageAction[]): Promise<void> {
   await updateSecureItem(storageKey, (stored) => {
     const queue = change(readActions(stored)).slice(-capacity);
@@ -32,7 +32,7 @@ export async function updateOfflineActions(change: (queue: MessageAction[]) => M
   });
 }
 
-/** What an older app has left without a name would else reach whoever signs in next. */
+/** Actions that an older app has stored without a name would else count for whoever signs in next. */
 export const dropNamelessActions = () =>
   updateOfflineActions((queue) => queue.filter(({ username }) => username !== undefined));
 

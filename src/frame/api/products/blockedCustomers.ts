@@ -6,7 +6,7 @@ import { customerApi } from '../customers/calls';
 import type { CustomerRecord } from '../customers/customers';
 import { productApi } from './calls';
 
-/** What tells customers apart here; a record without it can neither be blocked nor freed. */
+/** The id by which a customer is blocked and freed; without it neither is possible. */
 export const customerIdOf = ({ customerId, id }: CustomerRecord) => positiveId(customerId ?? id);
 
 const distinctCustomers = (customers: CustomerRecord[]) => eachOnce(customers.filter(customerIdOf), customerIdOf);

@@ -32,7 +32,7 @@ export type ImageUpdate = { imageUrl: string; objectKey?: string };
 
 export const imagesProductId = ({ productId, id }: ProductImageRecord) => positiveId(productId) ?? positiveId(id);
 
-/** They have no call of their own: their list is asked for them. */
+/** The server has no call for the pictures of one product: their list is asked. */
 export const productImages = (productId: number) =>
   queryOptions({
     queryKey: ['product', 'image-detail', productId],

@@ -49,7 +49,7 @@ export type DeliveryResourceKind = 'driver' | 'vehicle' | 'route';
 
 type ResourceKind = {
   list: (params: RequestParams) => Promise<PagedResult<DeliveryResourceRecord>>;
-  /** As one picks it out of a list. */
+  /** The name of a record in a list to choose from. */
   label: (record: DeliveryResourceRecord) => Text | undefined;
   title: (record: DeliveryResourceRecord) => Text | undefined;
   code: (record: DeliveryResourceRecord) => Text | undefined;

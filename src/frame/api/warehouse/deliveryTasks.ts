@@ -99,7 +99,7 @@ export type DeliveryDispatchRequest = {
 /** A driver reads his deliveries in the morning, and needs them at the last customer, on a road without a network. */
 export const keptForTheDay = { gcTime: 16 * 60 * 60_000 };
 
-/** How the keys of all lists of them begin. */
+/** The beginning of the cache keys of all lists of delivery tasks. */
 export const deliveryTaskLists = ['warehouse', 'delivery'];
 
 export const deliveryTaskDetail = (id: number) =>

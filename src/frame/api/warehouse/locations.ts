@@ -9,7 +9,7 @@ import { defaultWarehouse } from './warehouses';
 type Location = { id?: Id; type?: Text };
 type Level = 'area' | 'shelf' | 'bin';
 
-/** All places of a warehouse in one list; some replies also hold a list for each level. */
+/** All locations of a warehouse in one list; some replies also hold a list for each level. */
 export type WarehouseLocations = PagedResult<Location> & {
   [Places in 'areas' | 'shelves' | 'bins']?: Location[] | null;
 };
@@ -28,13 +28,13 @@ export type ProductLocationRecord = {
   unitName?: Text;
   firstCategoryName?: Text;
   secondCategoryName?: Text;
-  /** Empty as long as the product has no place. */
+  /** Empty as long as the product has no location. */
   locationPath?: Text;
   batchNos?: (Text | undefined)[] | Text;
   currentQuantity?: Amount;
 };
 
-/** The same with its warehouse, and how many places that has. */
+/** The same with its warehouse, and how many locations that has. */
 export type ShelfRecord = ProductLocationRecord & {
   warehouseName?: Text;
   shelfAreaCount: number;
