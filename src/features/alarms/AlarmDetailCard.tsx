@@ -10,7 +10,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { alarmKinds } from './alarmKinds';
 import { AlarmIcon, AlarmStatusPill } from './AlarmStatus';
 
-/** Each shows only where the alarm says something about it. */
+/** A row shows only where the alarm has a value for it. */
 const rows: [label: MessageKey | 'SKU', field: keyof AlarmRecord][] = [
   ['operations.alarm.field.alarmType', 'alarmTypeText'],
   ['operations.alarm.field.businessNo', 'businessNo'],

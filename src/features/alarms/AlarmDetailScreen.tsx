@@ -35,7 +35,7 @@ export function AlarmDetailScreen({ kind, id }: { kind: AlarmKind; id: number })
   );
 }
 
-/** What is pending is marked as processed, and the other way round. */
+/** Marks a pending alarm as processed, and a processed one as pending. */
 function AlarmActions({ kind, id, record }: { kind: AlarmKind; id: number; record: AlarmRecord }) {
   const { t } = useI18n();
   const { handle } = alarmKinds[kind];

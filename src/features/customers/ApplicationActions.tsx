@@ -5,13 +5,13 @@ import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 import { useGoBack } from '@/ui/useGoBack';
 
-/** Takes somebody on as a customer, or sends the application back. Whether that is still open is the server's to say. */
+/** Approves or rejects an application. The server decides whether that is still possible. */
 export function ApplicationActions({ id, name }: { id: number; name: unknown }) {
   const { t } = useI18n();
   const back = useGoBack({ pathname: '/(app)/business/customer-queue/[queue]', params: { queue: 'pending' } });
   const done = t('operations.common.done');
   const decision = {
-    // It is no application any more.
+    // The application is gone.
     outdate: [customerDetail('pending', id).queryKey],
     finish: () => ({ label: t('customers.action.backToList'), go: back }),
   };

@@ -20,7 +20,7 @@ import { CustomerStatus } from './CustomerStatus';
 
 type Props = {
   record: CustomerRecord;
-  /** The queue that it stands in: its page offers what can be done there. */
+  /** The queue that shows the card: its detail page offers that queue's actions. */
   mode: 'customer' | 'pending' | 'trace';
   children?: ReactNode;
 };

@@ -8,7 +8,7 @@ import { PressableCard } from '@/ui/PressableCard';
 import { Colors } from '@/ui/theme';
 import { customerQueues } from './customerQueues';
 
-/** The way to each list of customers that the account may see. */
+/** Links to each list of customers that the account may see. */
 export function CustomerHubScreen() {
   const { t } = useI18n();
   const granted = useSessionStore((session) => session.permissions);

@@ -21,9 +21,9 @@ export type CustomerFilter = { keyword: string; status: (typeof feedbackStatuses
 
 type CustomerQueue<Row extends object = object> = ListDefinition<Row, CustomerFilter> & {
   Icon: IconShape;
-  /** What one does there. */
+  /** What the queue is for. */
   description: MessageKey;
-  /** What has been dealt with stands apart. */
+  /** Has tabs for pending and handled records. */
   hasStatusTabs?: true;
 };
 
@@ -78,5 +78,5 @@ const trace: CustomerQueue<CustomerRecord> = {
   ),
 };
 
-/** In the order in which the customer centre offers them. */
+/** The order is that of the customer centre. */
 export const customerQueues: Record<CustomerQueueMode, CustomerQueue> = { customer, pending, feedback, trace };

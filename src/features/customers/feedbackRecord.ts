@@ -2,7 +2,7 @@ import type { CustomerFeedbackRecord } from '@/frame/api/customers/feedback';
 import { firstPresent } from '@/frame/firstPresent';
 import { display } from '@/frame/values';
 
-/** Whatever else the server calls it has been dealt with. */
+/** Feedback with any other status has been dealt with. */
 export const isFeedbackPending = ({ status }: CustomerFeedbackRecord) => status === 'pending';
 
 export const feedbackContent = (record: CustomerFeedbackRecord) =>

@@ -35,7 +35,7 @@ export function DeliveryFacts({ task }: Props) {
   );
 }
 
-/** Leads there when it is pressed. */
+/** The task's address: a press opens it in a map. */
 function AddressRow({ task }: Props) {
   const { t } = useI18n();
   const label = t('details.delivery.field.address');

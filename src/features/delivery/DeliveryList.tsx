@@ -22,7 +22,7 @@ const deliveries: Omit<ListDefinition<DeliveryTaskRecord, Filter>, 'view'> = {
 /** All deliveries, below the day of whoever drives them. */
 export function DeliveryList({ filter, onPage }: { filter: Filter; onPage: (page: number) => void }) {
   const rows = useQuery({ ...listPage(deliveryTaskLists, deliveries, filter), ...keptForTheDay });
-  // Asked for at the same time: a day that comes later pushes the list away under the thumb.
+  // Both are asked for at the same time: a day that comes later pushes the list away under the thumb.
   const workbench = useQuery(deliveryWorkbench);
   return (
     <WorkList
@@ -32,7 +32,7 @@ export function DeliveryList({ filter, onPage }: { filter: Filter; onPage: (page
       onPage={onPage}
       onRefresh={() => refetched(rows, workbench)}
     >
-      {/* What a search finds stands right below it. */}
+      {/* Hidden during a search, so that its records stand right below it. */}
       {filter.keyword.trim() ? null : <DeliveryWorkbenchPanel workbench={workbench} />}
     </WorkList>
   );

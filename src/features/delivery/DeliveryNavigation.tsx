@@ -10,7 +10,7 @@ import { MoreActionsSheet } from '@/ui/MoreActionsSheet';
 
 type Props = {
   task: DeliveryTaskRecord;
-  /** What leads to the customer when it is pressed. */
+  /** Renders the button: `navigate` opens the map, or the choice of maps. */
   children: (navigate: () => void, place: MapPlace) => ReactNode;
 };
 

@@ -26,9 +26,9 @@ import { Timeline, TimelineDot, TimelineEntry, type TimelineTone } from './Timel
 
 type Props = {
   task: DeliveryTaskRecord;
-  /** The task's own, if the server has one. */
+  /** The map of the task, if the server has one. */
   map: DeliveryMapRecord | null | undefined;
-  /** The latest one last. */
+  /** The positions of the driver, the latest last. */
   waypoints: DeliveryTrackPoint[];
 };
 
@@ -131,11 +131,11 @@ type PointCardProps = {
   title: string;
   tone: TimelineTone;
   point: Coordinate | undefined;
-  /** What is known of it; empty ones are left out. */
+  /** What is known of the point; empty texts are left out. */
   lines: string[];
-  /** Said in place of them where nobody knows the point. */
+  /** Shown in place of the lines where nobody knows the point. */
   missing: string;
-  /** Its name on the map. */
+  /** The point's name on the map. */
   marker: string;
 };
 

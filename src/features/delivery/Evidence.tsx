@@ -34,7 +34,7 @@ export function useEvidence() {
     photos,
     upload,
     removePhoto: (removed: number) => setPhotos(photos.filter((_, index) => index !== removed)),
-    /** As they are now: some may still be on their way. */
+    /** The photos at this moment: some may still be on their way. */
     files: [...photos, ...upload.waiting.map(({ file }) => file)] as ProofFile[],
   };
 }
@@ -42,7 +42,7 @@ export function useEvidence() {
 type Evidence = ReturnType<typeof useEvidence>;
 export type ProofFile = string | (() => Promise<UploadResult>);
 
-/** Their addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
+/** The photos' addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
 export function addressesOf(files: ProofFile[]): Promise<string[]> {
   const addresses = files.map(async (file) => (typeof file === 'string' ? file : (await file()).url));
   return Promise.all(addresses).catch((failure: unknown) => {

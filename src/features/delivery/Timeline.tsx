@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Colors, Radius, Spacing } from '@/ui/theme';
 
-/** Whom or what an entry is about. */
+/** The colour of an entry, by whom or what it is about. */
 const tones = {
   customer: Colors.light.success,
   driver: Colors.light.accent,
@@ -13,7 +13,6 @@ const tones = {
 
 export type TimelineTone = keyof typeof tones;
 
-/** One after the other along a line. */
 export function Timeline({ children }: { children: ReactNode }) {
   return (
     <View style={styles.timeline}>

@@ -15,23 +15,23 @@ import type { DevicePosition } from '@/platform/position';
 import type { Notice } from '@/ui/dialogs';
 
 type ActionRow = {
-  /** On the task's page. */
+  /** The button on the task's page. */
   label: MessageKey;
-  /** Over its own page, in the question and in the report, where that isn't the label. */
+  /** The title of the action's own page, question and report, where that isn't the label. */
   title?: MessageKey;
   right: PermissionCode;
-  /** Asked before it is sent, where the usual question says too little. */
+  /** Asked before sending, where the usual question says too little. */
   question?: MessageKey;
   run: (id: number, body: DeliveryActionRequest) => Promise<unknown>;
-  /** It needs a reason, under this name. */
+  /** The label of the reason, for an action that needs one. */
   reason?: MessageKey;
-  /** It is about money, under this name. */
+  /** The label of the amount, for an action about money. */
   amount?: MessageKey;
-  /** It takes a remark and nothing else. */
+  /** The action takes a remark and nothing else. */
   withoutEvidence?: boolean;
-  /** Something went wrong. */
+  /** The action reports that something went wrong. */
   isFailure?: boolean;
-  /** The one that the others lead to. */
+  /** The action that the others lead to. */
   standsOut?: boolean;
 };
 
@@ -108,7 +108,7 @@ export const isDeliveryActionOpen = (task: DeliveryTaskRecord, action: DeliveryA
 
 const closedStatuses = ['completed', 'abnormal', 'cancelled'];
 
-/** Nobody is on the way with it any more. */
+/** Nobody is on the way with the delivery any more. */
 export const isDeliveryClosed = ({ status }: DeliveryTaskRecord) =>
   closedStatuses.includes(String(status ?? '').toLowerCase());
 
@@ -145,7 +145,7 @@ export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Tra
   return undefined;
 }
 
-/** What is sent beside the photos; made when the person confirms, which is when it happened. */
+/** The body without the photos; made when the person confirms, which is when it happened. */
 export function actionBody(
   action: DeliveryAction,
   draft: ActionDraft,

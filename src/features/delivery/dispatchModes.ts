@@ -16,7 +16,7 @@ type ModeRow = {
   title: MessageKey;
   field: MessageKey;
   run: (id: number, body: DeliveryDispatchRequest) => Promise<unknown>;
-  /** What is chosen, and how the task names it; a fee is typed. */
+  /** The resource to choose, and the task's field for it; a fee is typed. */
   resource?: { kind: DeliveryResourceKind; id: 'driverId' | 'vehicleId' | 'routeId' };
 };
 

@@ -51,7 +51,7 @@ export function resourceProblem(kind: DeliveryResourceKind, draft: ResourceDraft
   return areValid ? undefined : { title: t('details.deliveryResource.validation.numericNonNegative') };
 }
 
-/** What is blank is left out. The server takes these names, and gives others back. */
+/** Leaves blank fields out. The server takes other names than it gives back. */
 export function resourceBody(kind: DeliveryResourceKind, draft: ResourceDraft): object {
   const { fields } = resourceKinds[kind];
   const remark = optionalText(draft.remark);

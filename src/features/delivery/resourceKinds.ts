@@ -9,13 +9,13 @@ import type { Fact } from '@/ui/FactsCard';
 type Facts = (record: DeliveryResourceRecord, t: Translate) => Fact[];
 
 type ResourceKind = {
-  /** In a list: the figures, and smaller facts below them. */
+  /** The figures in a list, with smaller facts below them. */
   figures?: Facts;
   cardFacts: Facts;
-  /** On its own page. */
+  /** The facts on the record's own page. */
   facts: Facts;
   title: Record<'detail' | 'edit', MessageKey> & { create?: MessageKey };
-  /** What its form asks for besides a remark; of a driver that is his category alone. */
+  /** The fields of the form besides a remark; a driver has only a category. */
   fields?: {
     code: MessageKey;
     name: MessageKey;

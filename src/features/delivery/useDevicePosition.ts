@@ -5,10 +5,12 @@ import { notify } from '@/ui/dialogs';
 import { errorText } from '@/ui/errorText';
 import { offerSettings } from '@/ui/offerSettings';
 
-/** So long a device may look for it: indoors, or while nobody answers the system's question, it would do so for ever. */
+/**
+ * How long a device may look for its position: indoors, or while nobody answers the system's question, it never ends.
+ */
 const patienceMs = 30_000;
 
-/** Where the device is, from when somebody asks for it. */
+/** Finds the device's position when somebody asks for it. */
 export function useDevicePosition(options?: { precise: boolean }) {
   const { t } = useI18n();
   const [position, setPosition] = useState<DevicePosition>();
@@ -29,14 +31,14 @@ export function useDevicePosition(options?: { precise: boolean }) {
     return undefined;
   };
   /**
-   * Fails with the text to show: `refused` where the person doesn't let the app know. Finds nothing where that takes the
-   * phone's settings, and has told so.
+   * Fails with the text to show: `refused` where the person denies access to the position. Finds nothing where only the
+   * phone's settings can allow it, and has said so.
    */
   const find = (refused: string) => {
     setLocating(true);
     return ask(refused).finally(() => setLocating(false));
   };
-  /** For a button that does nothing else: a failure shows in a dialog. */
+  /** For a button that only finds the position: a failure shows in a dialog. */
   const locate = () =>
     void find(t('details.deliveryOperation.validation.locationPermission')).then(
       (found) => setCaptured(captured || found !== undefined),
@@ -45,7 +47,7 @@ export function useDevicePosition(options?: { precise: boolean }) {
     );
   return {
     position,
-    /** The person has asked for it, so that leaving the page would lose it. */
+    /** The person has asked for the position, so that leaving the page would lose it. */
     captured,
     locating,
     find,

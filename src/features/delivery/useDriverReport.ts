@@ -8,7 +8,9 @@ import { useSessionStore } from '@/frame/session';
 import { currentPosition } from '@/platform/position';
 import { isDeliveryClosed } from './deliveryActions';
 
-/** Tells the office where a driver is who looks at a task: once for each state of it, and without a word. */
+/**
+ * Sends the office the position of a driver who looks at a task: once for each state of the task, without telling him.
+ */
 export function useDriverReport(id: number, task: DeliveryTaskRecord | null | undefined) {
   const isDriver = useSessionStore((session) => hasDriverRole(session.account));
   const reports = useCanAccess([Permissions.warehouseDeliveryLocationReport]) && isDriver;

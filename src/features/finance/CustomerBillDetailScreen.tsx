@@ -22,7 +22,7 @@ export function CustomerBillDetailScreen({ customerId, range }: { customerId: nu
   const canView = useCanAccess([Permissions.financeCustomerBillView]);
   const bill = useQuery({ ...customerBillDetail(customerId, range), enabled: canView && customerId > 0 });
   const { orders, payments, returns } = bill.data ?? {};
-  // They may stand one step deeper than those of a list.
+  // The figures may be nested one level deeper than those of a list.
   const { debtAmount, receivableAmount, paidAmount } = figuresOf(figuresOf(bill.data));
   return (
     <PageScreen

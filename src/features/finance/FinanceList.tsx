@@ -12,11 +12,11 @@ import { financeParams, financeRanges, type FinanceHero, type FinanceListDefinit
 
 type Props = {
   list: FinanceListDefinition;
-  /** Stands below what comes first. */
+  /** Shown below whichever comes first, the search or the total. */
   children?: ReactNode;
 };
 
-/** A list of finance with its search, its days and what it comes to. The right to it is its page's to test. */
+/** A list of finance with its search, its days and its total. The page has to check the right to it. */
 export function FinanceList({ list, children }: Props) {
   const { t } = useI18n();
   const [chosen, choose] = useRouteParams(financeParams);

@@ -8,11 +8,11 @@ import { FinanceQuickActions } from './FinanceQuickActions';
 
 type Props = {
   mode: FinanceMode;
-  /** Leads to another mode: on the tab in its place, from a page to the other's page. */
+  /** Opens another mode: the tab shows it in place of this one, a page opens the other's page. */
   onMode: (mode: FinanceMode) => void;
 };
 
-/** What a mode shows, on the finance tab and on its own page. Either has tested the right to it. */
+/** The content of a mode, for the finance tab and for its own page. Both check the right to it first. */
 export function FinanceModeContent({ mode, onMode }: Props) {
   const { t } = useI18n();
   const [{ view }, choose] = useRouteParams({ view: textParam, page: pageParam });
@@ -21,7 +21,7 @@ export function FinanceModeContent({ mode, onMode }: Props) {
 
   const { lists, tabsBelowSearch, hasQuickActions } = shown;
   const [first = ''] = Object.keys(lists);
-  // Another mode may have left its own view in the address.
+  // The address may still name a list of another mode.
   const open = keyIn(lists, view) ?? first;
   const options = Object.entries(lists).flatMap(([value, { tab }]) => (tab ? [{ value, label: t(tab) }] : []));
   const tabs = <UnderlineTabs options={options} value={open} onChange={(next) => choose({ view: next })} />;

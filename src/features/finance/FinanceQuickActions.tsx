@@ -21,7 +21,7 @@ const quickActions: { mode: FinanceMode; label: MessageKey; Icon: IconShape }[] 
 
 type Props = { active: FinanceMode; onMode: (mode: FinanceMode) => void };
 
-/** The short way to what is needed most. What the account may not see stays in its place, dimmed. */
+/** Links to the modes that are used most. Those that the account may not see stay in their place, dimmed. */
 export function FinanceQuickActions({ active, onMode }: Props) {
   const { t } = useI18n();
   const granted = useSessionStore((session) => session.permissions);

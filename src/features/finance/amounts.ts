@@ -3,7 +3,7 @@ import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 
-/** Said of a typed amount that can't be booked. */
+/** The message for a typed amount that can't be booked. */
 export const invalidAmount = (t: Translate, typed: string, field: string, tooLow: MessageKey): Notice => ({
   title: t('finance.receiptForm.alert.invalidAmountTitle'),
   message: isUnreadable(readSum(typed)) ? t('common.numberUnreadable', { field }) : t(tooLow),

@@ -4,7 +4,7 @@ import type { SettlementLine, SettlementPayment } from '@/frame/api/finance/sett
 import { firstPresent } from '@/frame/firstPresent';
 import { display, formatDate, formatDateTime, formatDateTimeDisplay, money } from '@/frame/values';
 
-/** How the short lists of a detail write their records. */
+/** A row in the short lists of a detail page. */
 export type DetailListRow = { title: string; subtitle: string; value: string };
 
 const row = (title: unknown, [first, second]: [unknown, unknown], amount: unknown): DetailListRow => ({
@@ -37,7 +37,7 @@ export const settlementLineRow = (line: SettlementLine) =>
     firstPresent(line, 'amount', 'payableAmount', 'receivableAmount'),
   );
 
-/** An order or a purchase by what of it is open. */
+/** An order or a purchase with its open amount. */
 export const openLineRow = (line: SettlementLine): DetailListRow => ({
   title: display(firstPresent(line, 'orderNo', 'sourceNo', 'purchaseNo', 'id')),
   subtitle:

@@ -26,17 +26,17 @@ export type FinanceMode =
   | 'invoice';
 
 type FinanceModeRow = {
-  /** Any of these rights opens it. */
+  /** Any of these rights opens the mode. */
   view: PermissionCode[];
   tab: MessageKey;
   title: MessageKey;
-  /** The page that it has of its own. */
+  /** The mode's own page. */
   path: Href;
 } & (
   | {
-      /** The first shows until another one is chosen. */
+      /** The first list shows until another one is chosen. */
       lists: Record<string, FinanceListDefinition>;
-      /** The tabs between its lists stand below the search, which they share. */
+      /** Shows the tabs of the lists below the search, which they share. */
       tabsBelowSearch?: true;
       hasQuickActions?: true;
     }

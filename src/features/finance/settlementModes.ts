@@ -9,16 +9,16 @@ type Settlement = {
   view: PermissionCode;
   pay: PermissionCode;
   detailTitle: MessageKey;
-  /** What is open, narrowed to the text of a search. */
+  /** Requests the open items that match the search. */
   open: (search: string, paging: RequestParams) => Promise<PagedResult<SettlementRecord>>;
-  /** Who owes it. */
+  /** Who owes the money. */
   partyOf: (record: SettlementRecord) => unknown;
   party: MessageKey;
-  /** Which side of the balance it adds to. */
+  /** The label of the total that the item adds to. */
   total: MessageKey;
-  /** What it is made of. */
+  /** The title of the item's lines. */
   lines: MessageKey;
-  /** The way to enter its money. */
+  /** The button that enters a payment. */
   enter: { label: MessageKey; tone: 'primary' | 'secondary' };
 };
 

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     minHeight: touchSize,
     gap: Spacing.half,
     paddingHorizontal: Spacing.half,
-    // The line before the first one of a row lies under the card's edge.
+    // The divider before the first figure of a row lies under the card's edge.
     marginLeft: -1,
     borderLeftWidth: 1,
     borderLeftColor: `${white}59`,

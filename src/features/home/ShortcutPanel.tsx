@@ -6,7 +6,7 @@ import { Spacing, white, widthForText } from '@/ui/theme';
 import { TileButton } from '@/ui/TileButton';
 import type { Home } from './home';
 
-/** The short way into each area. */
+/** Links into each area. */
 export function ShortcutPanel({ shortcuts }: Pick<Home, 'shortcuts'>) {
   const { t } = useI18n();
   return (

@@ -21,7 +21,7 @@ import type { IconShape } from '@/ui/IconDrawing';
 import type { Figure } from './dayFigures';
 import type { Place } from './places';
 
-/** Where an entry leads, and the rights of which any opens it. */
+/** Where an entry leads, and the rights of which any one opens it. */
 export type Way = { right: readonly PermissionCode[]; place: Place };
 type Tile = { label: MessageKey; Icon: IconShape; color: string };
 
@@ -121,7 +121,7 @@ export const shortcuts: (Way & Tile)[] = [
     label: 'workbench.shortcut.orders',
     Icon: Receipt,
     color: '#FF982F',
-    // Who may only write orders gets there, too.
+    // An account that may only write orders gets there, too.
     right: mobileScenePermissions.order,
     place: 'orders',
   },

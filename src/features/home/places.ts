@@ -9,7 +9,7 @@ const listOf = <Module extends ModuleName>(mode: Module, subMode: TaskName<Modul
 
 export const alarmsOf = (type: AlarmKind): Href => ({ pathname: '/(app)/alarms/[type]', params: { type } });
 
-/** Where the first page leads. */
+/** The pages that the first tab links to. */
 export const places = {
   orders: { pathname: '/(app)/(tabs)/orders', params: { queue: 'orders' } },
   receiptConfirmations: { pathname: '/(app)/(tabs)/orders', params: { queue: 'received' } },
@@ -22,7 +22,7 @@ export const places = {
   customers: '/(app)/business/customer',
   collections: { pathname: '/(app)/(tabs)/finance', params: { mode: 'cod' } },
   reports: '/(app)/reports',
-  /** Gives way to the kind that has alarms. */
+  /** The kind of alarm that has any replaces this one. */
   alarms: alarmsOf('warehouse'),
   warehouseAlarms: alarmsOf('warehouse'),
   saleAlarms: alarmsOf('sale'),

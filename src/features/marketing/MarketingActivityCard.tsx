@@ -34,7 +34,7 @@ export function MarketingActivityCard({ kind, record }: Props) {
   );
 }
 
-/** What a campaign is, how it stands, and its two figures. */
+/** A campaign's name, its status and its two figures. */
 export function MarketingHead({ kind, record, large }: Props & { large?: boolean }) {
   const { t } = useI18n();
   const { title, subtitle, figures } = marketingKinds[kind];

@@ -8,7 +8,7 @@ import type { MessageKey } from '@/i18n/messages';
 type Campaign = MarketingActivityRecord;
 type Figure = { label: MessageKey; value: string };
 
-/** What each kind of campaign says of itself, on its card and on its own page. */
+/** What the card and the page of a campaign show, by its kind. */
 type KindRow = {
   view: PermissionCode;
   detailTitle: MessageKey;

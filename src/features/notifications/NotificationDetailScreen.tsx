@@ -38,7 +38,7 @@ export function NotificationDetailScreen({ id }: { id: number }) {
     refresh: outdatedByMessage,
     finish: () => ({ go: back }),
   });
-  // Whoever looked for it now would walk through the whole inbox.
+  // A read after the deletion would walk through the whole inbox.
   const message = useQuery({ ...messageDetail(id), enabled: !refusal && !removal.running });
 
   return (

@@ -5,7 +5,7 @@ import { useI18n, type Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { Pill } from '@/ui/Pill';
 
-/** Where a message is found; Back leads there from a link. */
+/** The page of all messages; Back leads there from a link. */
 export const inbox = { pathname: '/(app)/settings/[panel]', params: { panel: 'notifications' } } as const;
 
 const types: Record<string, MessageKey> = {

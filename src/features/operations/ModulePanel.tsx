@@ -11,9 +11,9 @@ import type { ModuleName, TaskName } from './taskOrder';
 
 type Props = Omit<TaskContentProps, 'below'> & {
   module: ModuleName;
-  /** The task to open. Where one can choose another, one without a right gives way to the first that may be seen. */
+  /** The task to open. Where there are tabs, a task without a right gives way to the first that the account may see. */
   task: TaskName | undefined;
-  /** Without it the panel is pinned to its task. */
+  /** Opens another task. Without it there are no tabs. */
   onTask?: (task: TaskName) => void;
 };
 

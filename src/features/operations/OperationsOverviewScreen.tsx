@@ -11,7 +11,7 @@ import { ModulePanel } from './ModulePanel';
 import { modules, permittedModules } from './modules';
 import { useOperationsTab } from './useOperationsTab';
 
-/** What the lists of the modules are kept under. */
+/** The cache keys of the modules' lists. */
 const roots = keysOf('product', 'purchase', 'marketing', 'warehouse');
 
 /** The operations tab: the work lists of every module that the account may open. */

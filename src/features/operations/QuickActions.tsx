@@ -17,15 +17,15 @@ type QuickAction = {
 };
 
 type Props = {
-  /** What they have in common, for screen readers: the tiles speak for themselves. */
+  /** Names the actions to screen readers: for others the tiles speak for themselves. */
   title: string;
   description: string;
   actions: QuickAction[];
-  /** Under a list, which they take no room from: all are in sight. */
+  /** Wraps the actions, so that all are in sight: for a place below the list, which they take no room from. */
   wraps?: boolean;
 };
 
-/** What the account can make anew in a module, if anything: in one row, so that the list below stays in sight. */
+/** The buttons for what the account can create in a module: in one row, so that the list below stays in sight. */
 export function QuickActions({ title, description, actions, wraps }: Props) {
   const granted = useSessionStore((session) => session.permissions);
   const offered = actions.filter(({ right }) => isPermitted(granted, [right]));

@@ -8,16 +8,16 @@ type TaskFilter = { keyword: string; page: number };
 export type TaskContentProps = {
   filter: TaskFilter;
   onPage: (page: number) => void;
-  /** What the module puts under each of its tasks. It waits for what stands above, so that nothing pushes it away. */
+  /** What the module shows below each task. It waits for the task's content, so that nothing pushes it away. */
   below: ReactNode;
 };
 
 type TaskTexts = {
   view: PermissionCode;
   tab: MessageKey;
-  /** Over the list. */
+  /** The title of the list. */
   title: MessageKey;
-  /** Over the task's own page and on its card, where it isn't that of the list. */
+  /** The title of the task's own page and card, where it isn't that of the list. */
   pageTitle?: MessageKey;
   description: MessageKey;
 };
@@ -25,25 +25,25 @@ type TaskTexts = {
 /** A task that is a list of records. */
 export type ListTask<Row extends object = object> = TaskTexts &
   ListDefinition<Row, TaskFilter> & {
-    /** Stands above the list, whatever becomes of that. */
+    /** Shown above the list, also while that loads or fails. */
     top?: ReactNode;
-    /** Stands between the list's title and its records. */
+    /** Shown between the list's title and its records. */
     beforeRows?: ReactNode;
   };
 
-/** A task that draws itself. */
+/** A task with a content of its own. */
 export type OwnTask = TaskTexts & { Content: ComponentType<TaskContentProps> };
 
 export type ModuleTask = ListTask | OwnTask;
 
-/** `task` is the open one, if the account may see it; `pinned` on a page of its own. */
+/** `task` is the open one, if the account may see it; `pinned` says that the page has no tabs to others. */
 export type ModulePartProps = { task: string | undefined; pinned: boolean };
 
-/** What a module puts on the table: its tasks, and what stands around each of them. */
+/** A module's tasks, and what it shows around each of them. */
 export type ModuleRows<Module extends ModuleName> = ModuleParts & { tasks: Record<TaskName<Module>, ModuleTask> };
 
 export type ModuleParts = {
-  /** Above the open task, also where the account may see none. */
+  /** Shown above the open task, also where the account may see none. */
   Top?: ComponentType<ModulePartProps>;
   BeforeRows?: ComponentType<ModulePartProps>;
   AfterPages?: ComponentType<ModulePartProps>;

@@ -12,7 +12,7 @@ type Module = ModuleParts & {
   tasks: Partial<Record<TaskName, ModuleTask>>;
   name: MessageKey;
   noRight: MessageKey;
-  /** What its lists can be searched for. */
+  /** The placeholder of the search, for a module whose lists can be searched. */
   search?: MessageKey;
 };
 
@@ -62,12 +62,12 @@ function permittedOf(module: ModuleName, names: readonly TaskName[], granted: re
   });
 }
 
-/** What the account may see of a module, in the order of its tabs. */
+/** The tasks that the account may see, in the order of the tabs. */
 export function permittedTasks(module: ModuleName, granted: readonly string[]) {
   return permittedOf(module, taskTabs[module], granted);
 }
 
-/** The same in the groups of the module's own page. */
+/** The same tasks in the groups of the module's own page. */
 export function permittedGroups(module: ModuleName, granted: readonly string[]) {
   return Object.entries(taskGroups[module])
     .map(([title, names]) => ({ title: title as MessageKey, tasks: permittedOf(module, names, granted) }))

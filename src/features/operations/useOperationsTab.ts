@@ -14,7 +14,7 @@ export function useOperationsTab(permitted: readonly ModuleName[]) {
   const [{ mode, subMode, list, page }, setAddress] = useRouteParams({
     mode: choiceParam(permitted, permitted[0] ?? 'product'),
     subMode: choiceParam(taskNames),
-    /** Chosen here since. */
+    /** The list that was chosen on the tab since. */
     list: choiceParam(taskNames),
     page: pageIfChosen,
   });
@@ -25,7 +25,7 @@ export function useOperationsTab(permitted: readonly ModuleName[]) {
     setSearched(next);
     setAddress(choice);
   };
-  /** Opens a module on its first list; the open one stays on the list that was chosen there. */
+  /** Opens a module on its first list; the open module stays on the chosen list. */
   const openModule = (module: ModuleName) => {
     setSearched('');
     setAddress({ mode: module, subMode: undefined, list: module === mode && !subMode ? list : undefined });

@@ -23,7 +23,6 @@ type Props = {
   refreshing: boolean;
 };
 
-/** What the account may do with the order now. */
 export function OrderActions({ id, order, refreshing }: Props) {
   const { t } = useI18n();
   const leave = useGoBack('/(app)/(tabs)/orders');
@@ -153,7 +152,7 @@ export function OrderActions({ id, order, refreshing }: Props) {
             cancelLabel: t('details.action.keepOrder'),
             tone: 'danger',
           },
-          // The order is at its end, and its page closes.
+          // Ends the order, and its page closes.
           write: {
             run: () => orderApi.cancel(id),
             outdate: [orderDetail(id).queryKey],

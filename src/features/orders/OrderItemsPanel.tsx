@@ -20,7 +20,7 @@ export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
     <DetailPanel Icon={ShoppingBag} title={t('details.order.section.items')}>
       {items.length === 0 ? <EmptyState description={t('details.order.empty.items')} /> : null}
       {items.map((item, place) => (
-        // Lines come without an id too, and they never change places.
+        // Lines may come without an id, and they never change their order.
         <OrderItemCard key={place} item={item} />
       ))}
     </DetailPanel>

@@ -15,7 +15,7 @@ import { activeFilters, filterOptions, orderParams, sheetFilterCount } from './o
 import { OrderFilterSheet } from './OrderFilterSheet';
 import { orderQueues, type OrderQueueMode } from './orderQueues';
 
-/** A queue's search, filters and list. Who may not see the list still has the rest. */
+/** A queue's search, filters and list. An account that may not see the list still gets the rest. */
 export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
   const queue = orderQueues[mode];
@@ -41,7 +41,7 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
         />
         {pills ? (
           <ChoicePills
-            // Each queue's row opens at its own choice.
+            // The row of choices scrolls to the queue's own one when it mounts.
             key={mode}
             choices={pills.choices}
             value={filter[pills.filter]}

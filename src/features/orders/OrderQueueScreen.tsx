@@ -6,7 +6,6 @@ import { orderParams } from './orderFilter';
 import { OrderQueueContent } from './OrderQueueContent';
 import { orderQueues, type OrderQueueMode } from './orderQueues';
 
-/** One queue on a page of its own. */
 export function OrderQueueScreen({ mode }: { mode: OrderQueueMode }) {
   const { t } = useI18n();
   const readAnew = useReadAnew(['orders', mode]);

@@ -48,7 +48,7 @@ function choiceOf<Value extends string>(choices: Choices<Value>, fallback: NoInf
 const warehouseParam: Reader<string> = (raw) => String(positiveId(textParam(raw)) ?? 'all');
 const paymentParam: Reader<string> = (raw) => textParam(raw) || 'all';
 
-/** What the address of the queues holds. Each queue reads its own part and leaves the rest as it is. */
+/** The parameters in the address of the queues. Each queue reads its own part and leaves the rest as it is. */
 export const orderParams = {
   page: pageParam,
   keyword: textParam,
@@ -63,7 +63,7 @@ export const orderParams = {
 
 export type OrderFilter = { [Name in keyof typeof orderParams]: ReturnType<(typeof orderParams)[Name]> };
 
-/** The filters that are set together, in a sheet. */
+/** The filters in the sheet of the order list. */
 export type SheetFilter = Pick<OrderFilter, 'warehouseId' | 'payment' | 'print' | 'delivery'>;
 
 export const noSheetFilter: SheetFilter = { warehouseId: 'all', payment: 'all', print: 'all', delivery: 'all' };
@@ -76,7 +76,7 @@ type ListFilterName = 'status' | keyof SheetFilter;
 type FilterOption = { value: string; label: string };
 export type FilterOptions = Record<ListFilterName, FilterOption[]>;
 
-/** What each filter of the order list offers. Warehouses and payment methods are the company's own. */
+/** The options of each filter. Warehouses and payment methods are the company's own. */
 export function filterOptions(offered: OrderOptions | null | undefined, t: Translate): FilterOptions {
   const optionsOf = (choices: Choices) => Object.entries(choices).map(([value, label]) => ({ value, label: t(label) }));
   const warehouses = asArray(offered?.warehouses).map((warehouse) => {
@@ -107,7 +107,7 @@ const chipLabels: [ListFilterName, MessageKey][] = [
   ['delivery', 'orders.filter.deliveryDay'],
 ];
 
-/** What narrows the order list. A value that isn't offered, or not yet, shows as it is. */
+/** The filters that are set. A value that isn't offered, or not yet, shows as it is. */
 export function activeFilters(filter: OrderFilter, options: FilterOptions, t: Translate) {
   return chipLabels
     .filter(([name]) => filter[name] !== 'all')

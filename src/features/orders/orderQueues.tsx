@@ -21,18 +21,18 @@ export type OrderQueueMode = (typeof orderQueueModes)[number];
 
 type OrderQueue<Row extends object = object> = ListDefinition<Row, OrderFilter> & {
   tab: MessageKey;
-  /** Where a filter names the list: what stands over it, and over the queue's own page. */
+  /** The titles of the list and of the queue's own page, where a filter changes them. */
   titles?: (filter: OrderFilter) => { list: MessageKey; page: MessageKey };
   placeholder: MessageKey;
-  /** The way to enter a record. */
+  /** The button that enters a record. */
   newRecord?: ReactNode;
-  /** The choice that stands above the list. */
+  /** The filter whose choices stand above the list. */
   pills?: { filter: 'status' | 'pricingDate' | 'summaryRange'; choices: Choices };
-  /** The queue has the filters of the sheet too. */
+  /** The queue also has the filters in the sheet. */
   hasFilterSheet?: true;
 };
 
-/** The days on which a list's orders are delivered. */
+/** The parameters for the days on which a list's orders are delivered. */
 function deliveryDays(range: DayRange) {
   const { from, to } = datesOf(range);
   return { deliveryDateFrom: from, deliveryDateTo: to };

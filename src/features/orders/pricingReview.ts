@@ -33,7 +33,7 @@ export function orderGroupText({ groupOrderPrices }: OrderPricingRow, t: Transla
   return texts.join('；') || t('orders.label.none');
 }
 
-/** What the rows of one page come to. */
+/** The totals of the rows of one page. */
 export function pricingTotals(rows: OrderPricingRow[]) {
   const total = (name: 'orderCount' | 'orderQuantity') => sumOf(rows, (row) => row[name]);
   return {

@@ -9,7 +9,7 @@ export function summaryFigures(row: OrderProductSummaryRow) {
   return { summary, stock, shipped, pending, isShort: remainder(summary, stock) > 0 };
 }
 
-/** What the rows of one page come to. */
+/** The totals of the rows of one page. */
 export function summaryTotals(rows: OrderProductSummaryRow[]) {
   const figures = rows.map(summaryFigures);
   const total = (name: 'summary' | 'shipped' | 'pending') => sumOf(figures, (row) => row[name]);

@@ -17,7 +17,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 type DetailPath =
   '/(app)/business/product-detail/[id]' | '/(app)/business/product/sku/[id]' | '/(app)/business/product/images/[id]';
 
-/** Nothing for a record without an id. */
+/** The address of a record's page; none without an id. */
 const opens = (pathname: DetailPath, id: ProductRecord['id']): Href | undefined => {
   const recordId = positiveId(id);
   return recordId ? { pathname, params: { id: recordId } } : undefined;
@@ -74,7 +74,7 @@ type Props = {
   detailLabel: string;
 };
 
-/** Something of the catalogue, as the module's lists show it. */
+/** A card for a product, an SKU or a product's pictures. */
 function CatalogueCard({ record, title, code, fact, detail, detailLabel }: Props) {
   const { t } = useI18n();
   const status = firstPresent(record, 'status', 'auditStatus');
@@ -86,7 +86,7 @@ function CatalogueCard({ record, title, code, fact, detail, detailLabel }: Props
         title={display(title)}
         lines={[`${t('operations.product.field.code')}: ${display(code)}`]}
         end={
-          // A product's pictures have none.
+          // A product's pictures have no status.
           status === undefined && statusText === undefined ? undefined : (
             <StatusBadge status={status} label={display(statusText)} />
           )

@@ -3,13 +3,13 @@ import { ListScreen } from '@/ui/ListScreen';
 import type { ListDefinition } from '@/ui/WorkList';
 
 type Props<Row extends object> = {
-  /** The task whose page this is. */
+  /** The task that this page shows. */
   task: 'sku' | 'image';
   list: Omit<ListDefinition<Row, { keyword: string; page: number }>, 'empty'>;
   children?: ReactNode;
 };
 
-/** SKUs or pictures, in the place of their task's usual page. */
+/** A page for the list of SKUs or of pictures, in place of the usual page of a task. */
 export function CatalogueListScreen<Row extends object>({ task, list, children }: Props<Row>) {
   return (
     <ListScreen

@@ -12,7 +12,7 @@ import { ProductPicture } from '@/ui/ProductPicture';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 
-/** An SKU as a line: by its own name, at its sale price, with what can be sold of it. */
+/** An SKU as a line: its own name, its sale price and the quantity that can be sold. */
 const saleLine = (sku: SkuRecord & DetailLineItem): DetailLineItem => ({
   ...sku,
   productName: sku.skuName ?? sku.productName,

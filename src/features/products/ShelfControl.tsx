@@ -4,7 +4,7 @@ import { shelfTexts } from './skus/skuRules';
 
 type Props = { value: 0 | 1; onChange: (status: 0 | 1) => void };
 
-/** Whether something is offered. */
+/** Switches a product or an SKU on or off the shelf. */
 export function ShelfControl({ value, onChange }: Props) {
   const { t } = useI18n();
   return (

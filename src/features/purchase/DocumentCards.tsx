@@ -148,7 +148,7 @@ export function PurchaseHistoryCard({ record }: { record: PurchaseHistoryRecord 
   );
 }
 
-/** What a record comes to, beside something smaller. */
+/** An amount, beside something smaller. */
 export function AmountLine({ beside, amount }: { beside: ReactNode; amount: string }) {
   return (
     <InlineRow>

@@ -25,7 +25,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Radius, white, widthForText } from '@/ui/theme';
 import { figureText } from './overviewRules';
 
-/** How purchasing goes. */
+/** The figures of purchasing over some days. */
 export function PurchaseOverview({ below }: { below: ReactNode }) {
   const { t } = useI18n();
   const overview = useQuery(purchaseOverview);
@@ -134,7 +134,7 @@ function Trend({ days }: { days: PurchaseDay[] }) {
 
 type SharesProps = { title: string; empty: string; shares: PurchaseShare[] };
 
-/** Who of them had the most, of the suppliers or of the buyers. */
+/** The suppliers or the buyers with the largest shares. */
 function Shares({ shares, ...texts }: SharesProps) {
   const { t } = useI18n();
   const entries = shares.slice(0, 5).map(({ name, count, amount }) => ({

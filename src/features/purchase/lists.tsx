@@ -6,7 +6,7 @@ import { Permissions } from '@/frame/permissions';
 import type { ListDefinition } from '@/ui/WorkList';
 import { InquiryCard, SupplierCard } from './SupplyCards';
 
-/** Each stands among purchasing's other lists, and on a page of its own, which name it differently. */
+/** Each of these lists stands among purchasing's others, and on a page of its own, with a different title. */
 type UnnamedList<Row extends object> = Omit<ListDefinition<Row, { keyword: string; page: number }>, 'title' | 'empty'>;
 
 export const inquiryList: UnnamedList<PurchaseInquiryRecord> = {

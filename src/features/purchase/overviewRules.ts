@@ -7,7 +7,7 @@ const moneyUnits = ['amount', 'money', 'price', 'yuan', 'cny', 'rmb'];
 const moneyTypes = ['amount', 'money', 'currency'];
 const lowerCase = (value: unknown) => String(value ?? '').toLowerCase();
 
-/** The server names its figures; whether one is money shows in its key, unit or type. */
+/** The server names its figures; the key, the unit or the type of a figure tells whether it is money. */
 export function figureText(figure: PurchaseFigure): string {
   const isMoney =
     moneyKeys.test(String(figure.key ?? '')) ||

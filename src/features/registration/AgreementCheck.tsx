@@ -7,7 +7,7 @@ type Props = {
   label: string;
   checked: boolean;
   onToggle: () => void;
-  /** Without it there is nothing to read. */
+  /** Opens the agreement. Without it there is nothing to read. */
   onRead?: () => void;
 };
 

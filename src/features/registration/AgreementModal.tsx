@@ -6,7 +6,7 @@ import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
 
 type Props = {
   visible: boolean;
-  /** Stays while the sheet slides away. */
+  /** Keeps its value while the sheet slides away. */
   agreement?: RegistrationAgreement;
   onClose: () => void;
 };

@@ -108,7 +108,7 @@ export function MaterialsStep({ registration }: { registration: Registration }) 
           label={t('auth.registration.fields.legalPhone')}
           keyboardType="phone-pad"
           maxLength={11}
-          // Who applies in person has already proved the number.
+          // Somebody who applies in person has already proved the number.
           editable={byAgent}
         />
         <View style={styles.pair}>

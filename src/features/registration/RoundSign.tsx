@@ -8,7 +8,7 @@ const tones = {
   muted: { color: Colors.light.textTertiary, backgroundColor: Colors.light.backgroundMuted },
 };
 
-/** Says at first sight how things stand. */
+/** A large sign for the state of the application. */
 export function RoundSign({ Icon, tone }: { Icon: IconShape; tone: keyof typeof tones }) {
   const { color, backgroundColor } = tones[tone];
   return (

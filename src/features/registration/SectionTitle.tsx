@@ -6,7 +6,6 @@ import { Colors, Spacing } from '@/ui/theme';
 
 type Props = { Icon: IconShape; title: string; description: string };
 
-/** Heads a card of the wizard. */
 export function SectionTitle({ Icon, title, description }: Props) {
   return (
     <View style={styles.row}>

@@ -7,7 +7,7 @@ import { IconDrawing } from '@/ui/IconDrawing';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
 import type { Step } from './useRegistration';
 
-/** In their order. */
+/** The steps in their order. */
 export const stepLabels: Record<Step, MessageKey> = {
   phone: 'auth.registration.step.phone',
   materials: 'auth.registration.step.materials',

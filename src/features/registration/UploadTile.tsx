@@ -10,9 +10,9 @@ type Props = {
   label: string;
   done: boolean;
   loading: boolean;
-  /** Another picture is on its way. */
+  /** Another picture is being uploaded. */
   disabled: boolean;
-  /** Stands beside another one. */
+  /** For a tile beside another one. */
   compact: boolean;
   onPress: () => void;
 };

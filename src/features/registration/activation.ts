@@ -5,7 +5,7 @@ import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 import { deleteDraft } from './registrationDraft';
 
-/** What keeps an account from being opened: its link, or the password for it. */
+/** The reason why the account can't be opened: its link, or the password for it. */
 export function activationProblem(
   token: string,
   password: string,

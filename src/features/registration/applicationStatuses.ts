@@ -2,7 +2,7 @@ import type { RegistrationApplication } from '@/frame/api/registration';
 import { entryOf } from '@/frame/codes';
 import type { MessageKey } from '@/i18n/messages';
 
-/** What an applicant may do besides asking again and going back. */
+/** The actions of an applicant besides asking again and going back. */
 type Offer = 'supplement' | 'withdraw' | 'restart';
 
 type Status = { label?: MessageKey; description: MessageKey; offers: Offer[]; ended?: boolean };
@@ -42,10 +42,10 @@ const statuses: Record<string, Status> = {
 export const statusOf = ({ status }: RegistrationApplication): Status =>
   entryOf(statuses, status) ?? { description: submitted, offers: [] };
 
-/** There is room for a new application: none was handed in yet, or the last one has come to its end. */
+/** Whether the applicant may begin a new application: none was handed in yet, or the last one has come to its end. */
 export const takesNew = (application: RegistrationApplication): boolean =>
   application.status === 'DRAFT' || statusOf(application).ended === true;
 
-/** The server waits for the applicant: nothing has been handed in since. */
+/** Whether the server waits for the applicant: nothing has been handed in since. */
 export const awaitsApplicant = (application: RegistrationApplication): boolean =>
   application.status === 'NEEDS_SUPPLEMENT' || takesNew(application);

@@ -6,7 +6,6 @@ export const registrationDraftKey = 'zentrova.erp.staff.registration.v1';
 
 const saveDelayMs = 250;
 
-/** What the applicant enters. */
 export type RegistrationForm = {
   agentIdNumber: string;
   agentName: string;
@@ -51,7 +50,7 @@ export function readDraft(stored: string | null): RegistrationDraft | undefined 
 
 export const deleteDraft = () => deleteSecureItem(registrationDraftKey);
 
-/** Keeps the progress on the device once the typing pauses; gives the way to delete it. */
+/** Keeps the progress on the device once the typing pauses; returns the function that deletes it. */
 export function useDraftWriter(verified: VerifiedPhone | null, form: RegistrationForm): () => Promise<void> {
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {

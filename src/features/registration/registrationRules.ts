@@ -97,7 +97,7 @@ export function agreementsOf(options: RegistrationOptions) {
   return { privacy: ofType('PRIVACY_POLICY'), truth: ofType('TRUTH_STATEMENT') };
 }
 
-/** What the server gets, also when more is handed in later. */
+/** The request's body, also when more is handed in later. */
 export function buildPayload(
   form: RegistrationForm,
   options: RegistrationOptions,
@@ -133,7 +133,7 @@ const failures: Record<string, MessageKey> = {
   REGISTRATION_POLICY_MISSING: 'auth.registration.alerts.materialPolicyMissing',
 };
 
-/** Why something failed, as the applicant reads it; `silent` is for a server that gives no reason. */
+/** The text of a failure for the applicant; `silent` is for a server that gives no reason. */
 export function failureText(error: unknown, t: Translate, silent?: MessageKey): string {
   if (isUnanswered(error)) return t('details.unanswered.record');
   const fallback = (error instanceof ApiError && silent) || 'auth.registration.alerts.tryLater';

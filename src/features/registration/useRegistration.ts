@@ -59,7 +59,7 @@ const start = {
 
 export type Registration = ReturnType<typeof useRegistration>;
 
-/** Where the applicant stands, and what leads them on. */
+/** The applicant's step and data, and the actions that lead to the next step. */
 export function useRegistration() {
   const { t } = useI18n();
   const baseUrl = appEnv.apiBaseUrl;
@@ -83,7 +83,7 @@ export function useRegistration() {
   const tell = (title: MessageKey, error: unknown, silent?: MessageKey) =>
     void notify({ title: t(title), message: failureText(error, t, silent) });
 
-  /** Why something failed is told, and everything stays as it was. */
+  /** Shows why the action failed, and leaves everything as it was. */
   const attempt = async (failure: MessageKey, action: () => Promise<void>, silent?: MessageKey) => {
     setRunning((count) => count + 1);
     try {
@@ -166,7 +166,7 @@ export function useRegistration() {
       uploading.current = false;
       setUploadingKind(null);
     });
-    // It belongs to the phone for which it was picked.
+    // The picture belongs to the phone number for which it was picked.
     setProgress((now) => (now.verified === verified ? { ...now, uploaded: [...now.uploaded, kind] } : now));
   };
 
@@ -190,7 +190,7 @@ export function useRegistration() {
     change({ current: 'confirm' });
   };
 
-  /** The answer to an application can be lost on its way; what the server has taken is in its hands all the same. */
+  /** The application, if the server has taken it although its answer was lost; else fails as before. */
   const takenAnyway = async (failure: unknown) => {
     const found = isUnanswered(failure) ? await getRegistrationStatus(token, baseUrl).catch(() => null) : null;
     if (!found) throw failure;

@@ -6,7 +6,7 @@ import { reportOf, type ReportKind } from './reportKinds';
 
 type Props = {
   kind: ReportKind;
-  /** Over the whole range; some have to come from the rows of the page. */
+  /** The figures over the whole range; where some are missing, the rows of the page have to do. */
   figures: ReportRecord;
   rows: ReportRecord[];
 };

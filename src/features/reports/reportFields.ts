@@ -3,9 +3,9 @@ import { firstPresent } from '@/frame/firstPresent';
 import { numberOrZero, sumOf } from '@/frame/numbers';
 import { display, money, quantity } from '@/frame/values';
 
-/** What one field says, as it is shown. */
+/** The text of one field. */
 export type Field = (record: ReportRecord) => string;
-/** The same of a report's figures: where the server sends none, the rows of the page may have to do. */
+/** The text of a report's figure: where the server sends none, the rows of the page may have to do. */
 export type Figure = (figures: ReportRecord, rows: ReportRecord[]) => string;
 
 type Format = (value: unknown) => string;

@@ -27,7 +27,7 @@ import {
 } from './reportFields';
 import { fetchTransportation, isOrderFee, transportRowFeeTotal } from './transportation';
 
-/** A value with its label, or one that says by itself what it is. */
+/** A labelled value, or one that says by itself what it is. */
 export type Fact = Field | [label: MessageKey, value: Field];
 
 type RowLines = {
@@ -55,18 +55,18 @@ type Name =
   | 'driverPerformance';
 
 type ReportKindRow = {
-  /** That of its texts. */
+  /** The report's name in the keys of its texts. */
   name: Name;
   view: PermissionCode;
-  /** `common` says which days and which page. */
+  /** `common` holds the parameters for days and page. */
   request: (common: RequestParams, keyword: string) => Promise<ReportReply>;
-  /** What it can be searched for. */
+  /** The placeholder of the search, for a report that can be searched. */
   search?: MessageKey;
-  /** Its reply may tell how the last days went. */
+  /** The reply may hold the figures of the last days. */
   hasTrend?: true;
   Icon: IconShape;
   hero: [label: MessageKey, value: Figure];
-  /** Some only say what the report is about. */
+  /** A text in place of a value only says what the report is about. */
   figures: [label: MessageKey, value: Figure | MessageKey][];
   row: RowLines | ((row: ReportRecord) => RowLines);
 };
@@ -93,7 +93,7 @@ const purchaseFeeRow: RowLines = {
   amount: transportAmount,
 };
 
-/** The business reports in the order of their tabs, by the name that they have in an address. */
+/** The business reports in the order of their tabs, by their names in an address. */
 export const reportKinds = {
   orders: {
     name: 'orders',

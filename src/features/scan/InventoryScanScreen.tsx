@@ -133,7 +133,7 @@ export function InventoryScanScreen() {
   );
 }
 
-/** Comes into sight with what was found: the camera's picture may fill the screen. */
+/** Scrolls into sight when something was found: the camera's picture may fill the screen. */
 function ResultsHeader({ code, ready }: { code: string; ready: boolean }) {
   const { t } = useI18n();
   const page = use(PageScroller);

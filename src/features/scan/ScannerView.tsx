@@ -11,14 +11,14 @@ import { offerSettings } from '@/ui/offerSettings';
 import { RoundButton } from '@/ui/RoundButton';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
 
-/** Opens with the screen, and runs only while that is in front. */
+/** Opens the camera with the screen; it runs only while the screen is in front. */
 export function useScanner(permitted: boolean) {
   const { t } = useI18n();
   const navigation = useNavigation();
   const inFront = useIsFocused();
   const [opened, setOpened] = useState(false);
   const answer = (permission: Permission) => {
-    // It may have taken a while.
+    // The person's answer may have taken a while.
     if (!navigation.isFocused()) return;
     setOpened(permission === 'granted');
     if (permission === 'granted') return;
@@ -41,7 +41,7 @@ type Props = { onCode: (code: string) => void; onClose: () => void };
 /** What the camera sees, until it sees a code. */
 export function ScannerView({ onCode, onClose }: Props) {
   const { t } = useI18n();
-  // It goes on reporting for the moment that it takes to close.
+  // The scanner goes on reporting for the moment that it takes to close.
   const found = useRef(false);
   const takeFirst = (code: string) => {
     if (found.current) return;

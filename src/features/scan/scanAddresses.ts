@@ -11,7 +11,7 @@ import { inventoryAddress } from '../warehouse/inventoryAddress';
 
 export type ScanAddresses = ReturnType<typeof scanAddresses>;
 
-/** Where what was found opens: nowhere without the right to it, or without an id. */
+/** The addresses of the records found: none without the right to a record, or without its id. */
 export function scanAddresses(granted: readonly string[]) {
   const may = (code: PermissionCode) => isPermitted(granted, [code]);
   const address = (
@@ -33,7 +33,7 @@ export function scanAddresses(granted: readonly string[]) {
   };
 }
 
-/** The one record that a code can only mean. A product counts once, however many batches of it there are. */
+/** The address of the only record that a code can mean. A product counts once, however many batches of it there are. */
 export function onlyTarget(result: ScanResolveResult | undefined, addresses: ScanAddresses): Href | undefined {
   const targets = [
     ...asArray(result?.orders).map(addresses.order),

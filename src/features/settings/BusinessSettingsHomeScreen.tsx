@@ -8,7 +8,7 @@ const rights = Object.values(settingPanels).flatMap(({ area, right }) =>
   area === 'business-settings' && right ? [right] : [],
 );
 
-/** How the company is set up, without what is one's own. */
+/** The settings of the company, without the person's own. */
 export function BusinessSettingsHomeScreen() {
   const { t } = useI18n();
   const refusal = useRefusal([useCanAccess(rights), 'settings.business.noAccess']);

@@ -25,11 +25,11 @@ const aroundTiles = 2 * (Spacing.four + Spacing.four - Spacing.three);
 type Props = {
   group: TileGroup;
   title: string;
-  /** Only the panels of this area. */
+  /** Shows only the panels of this area. */
   area?: PanelArea;
 };
 
-/** The ways into the settings that the account may open. Nothing shows where that is none. */
+/** Links to the settings that the account may open, if there are any. */
 export function SettingSection({ group, title, area }: Props) {
   const { t } = useI18n();
   const granted = useSessionStore((session) => session.permissions);

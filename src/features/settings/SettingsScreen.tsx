@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   actions: { flexDirection: 'row', flexWrap: 'wrap', borderTopWidth: 1, ...divider },
   action: {
-    // As wide as its own label needs: a third of a small phone is too little for some.
+    // Each action is as wide as its own label needs: a third of a small phone is too little for some.
     flexGrow: 1,
     minHeight: touchSize,
     flexDirection: 'row',
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: Spacing.one,
     paddingHorizontal: Spacing.one,
-    // The line before the first action lies under the card's edge.
+    // The divider before the first action lies under the card's edge.
     marginLeft: -1,
     borderLeftWidth: 1,
     ...divider,

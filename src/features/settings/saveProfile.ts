@@ -18,7 +18,7 @@ export async function saveProfile(body: ProfileBody): Promise<void> {
     if (isUnanswered(failure)) await takeOver(account);
     throw failure;
   }
-  // Saved it is, also when it can't be read back. Then what was sent stands: an empty form would wipe the profile at the
-  // next save.
+  // It is saved, also when it can't be read back. Then the app keeps what was sent: an empty form would wipe the
+  // profile at the next save.
   await takeOver({ ...account, ...body });
 }

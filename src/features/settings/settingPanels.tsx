@@ -36,11 +36,11 @@ export type PanelArea = 'settings' | 'business-settings';
 export type TileGroup = 'basicData' | 'delivery' | 'business';
 
 type PanelRow = {
-  /** On its tile, and at the head of its page. */
+  /** The label of the tile, and the title of the page. */
   label: MessageKey;
-  /** Opens it. Without one everybody may. */
+  /** The right that opens the panel. Without one everybody may. */
   right?: PermissionCode;
-  /** What its address begins with. */
+  /** The first part of the panel's address. */
   area: PanelArea;
   tile?: { group: TileGroup; Icon: IconShape; color: string };
   content: ReactNode;
@@ -62,7 +62,7 @@ const configPanel = (block: ConfigBlockName, tile: PanelRow['tile']): PanelRow =
   content: <ConfigPanel block={block} />,
 });
 
-/** Every settings function by the name that its address gives it. The tiles stand in this order. */
+/** Every settings panel by its name in an address. The order is that of the tiles. */
 const panels = {
   enterprise: configPanel('enterprise', { group: 'basicData', Icon: Building, color: '#2563EB' }),
   'product-category': masterDataPanel('product-category', { group: 'basicData', Icon: LayoutGrid, color: '#059669' }),

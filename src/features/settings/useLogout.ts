@@ -6,7 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
 import { waitingWrites } from '@/ui/useWaitingWrites';
 
-/** So long the server may take to hear of it; the device signs out in any case. */
+/** How long the sign-out waits for the server; the device signs out in any case. */
 const patienceMs = 4000;
 
 /** Signs out once the person has confirmed it, and names what would be lost. `running` until the device has done so. */
@@ -25,7 +25,7 @@ export function useLogout() {
     });
     if (!confirmed) return;
     setRunning(true);
-    // They were let go here; the end of the session would name them once more.
+    // The person has agreed to lose these writes; the end of the session would name them once more.
     queryClient.getMutationCache().clear();
     const heard = logout().catch(() => undefined);
     await Promise.race([heard, new Promise((resolve) => setTimeout(resolve, patienceMs))]);

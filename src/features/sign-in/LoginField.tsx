@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: Colors.light.accent, boxShadow: `0 0 0 3px ${Colors.light.accentSoft}` },
   failed: { borderColor: Colors.light.danger },
-  // The shell around it shows the focus.
+  // The box around the input shows the focus.
   input: {
     flex: 1,
     minWidth: 0,

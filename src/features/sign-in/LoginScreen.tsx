@@ -246,7 +246,7 @@ const styles = StyleSheet.create({
   fieldButton: { width: touchSize, height: 48, alignItems: 'center', justifyContent: 'center' },
   captchaRow: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.two },
   captchaField: { flex: 1, minWidth: 0 },
-  // Beside the field, below its label.
+  // Level with the input beside it, below that one's label.
   captcha: { marginTop: 20 + Spacing.two },
   options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.three },
   remember: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: Spacing.two },

@@ -6,7 +6,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { FullScreenLoader } from '@/ui/FullScreenLoader';
 import { LoginScreen } from './LoginScreen';
 
-/** The way in: signing in only sets the session, and this then leads to the first tab. */
+/** Shows the sign-in screen until there is a session, then leads to the first tab. */
 export function SignInGate({ loading }: { loading: MessageKey }) {
   const { t } = useI18n();
   const params = useLocalSearchParams<{ t?: string | string[]; tenantCode?: string | string[] }>();

@@ -4,7 +4,7 @@ const storageKey = 'zentrova.erp.staff.login.remembered.v1';
 
 type RememberedLogin = { tenantCode: string; username: string };
 
-/** Nothing when there is none, or none that can be read. */
+/** The stored sign-in; empty when there is none, or none that can be read. */
 export async function readRememberedLogin(): Promise<Partial<RememberedLogin>> {
   try {
     const stored = await getSecureItem(storageKey);

@@ -25,6 +25,6 @@ export async function signIn({ values, captchaId, baseUrl, remember }: SignIn): 
   await useSessionStore
     .getState()
     .signIn({ ...bundle, apiBaseUrl: baseUrl, tenant, token })
-    // The session holds; it only won't be there at the next start.
+    // The session is valid; it only won't be there at the next start.
     .catch(() => undefined);
 }

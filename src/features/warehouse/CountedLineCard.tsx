@@ -8,7 +8,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 type Props<Key> = Omit<QuantityFieldProps, 'onChangeText'> & {
   name: string;
   code: string;
-  /** What there should be, and how that is called. */
+  /** The quantity that there should be, and its label. */
   expected: string;
   expectedLabel: string;
   lineKey: Key;
@@ -17,7 +17,7 @@ type Props<Key> = Omit<QuantityFieldProps, 'onChangeText'> & {
 
 /**
  * A product that somebody stands in front of: how much of it there should be, and how much there is. A shelf may have
- * hundreds of them: only the one in which one types is drawn anew, as long as `onType` stays the same.
+ * hundreds of them: as long as `onType` stays the same function, only the one in which one types renders again.
  */
 export const CountedLineCard = memo(function CountedLineCard<Key extends string | number>(props: Props<Key>) {
   const { name, code, expected, expectedLabel, lineKey, onType, ...field } = props;

@@ -7,7 +7,7 @@ import { CardHead } from '@/ui/CardHead';
 import { IconTile } from '@/ui/IconTile';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 
-/** The way to find stock by its code, on the spot. */
+/** The button that finds stock by its code. */
 export function InventoryScanEntry() {
   const { t } = useI18n();
   return (

@@ -24,10 +24,10 @@ type StockRecord = {
 type Props = {
   record: StockRecord;
   title: string;
-  /** Its number. */
+  /** The number of the document. */
   code?: string;
   picture?: ReactNode;
-  /** How much there is, where that isn't the number of lines. */
+  /** The quantity, where that isn't the number of lines. */
   figure?: string;
   detail: Href | undefined;
   detailLabel: string;
@@ -35,7 +35,7 @@ type Props = {
   actions?: ReactNode;
 };
 
-/** Stock, or what moves it, in a list: what it is, how it stands, where, and how much. */
+/** The card of stock, or of a document that moves it, in a list. */
 export function StockCard({ record, title, code, picture, figure, detail, detailLabel, actions }: Props) {
   const { t } = useI18n();
   const lineCount = firstPresent(record, 'itemCount', 'totalQuantity');
@@ -72,5 +72,5 @@ export function StockCard({ record, title, code, picture, figure, detail, detail
   );
 }
 
-// At the other end of the buttons' row, which it leaves to them where they need all of it.
+// The figure stands at the other end of the buttons' row, and below them where they need all of it.
 const styles = StyleSheet.create({ stock: { flexGrow: 1, flexShrink: 1 } });

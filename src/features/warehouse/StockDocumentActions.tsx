@@ -18,7 +18,6 @@ import { stockDocumentRules as rules } from './stockDocumentState';
 
 type Props = { kind: StockDocumentKind; id: number; document: StockDocumentRecord };
 
-/** What the account may do with a document now. */
 export function StockDocumentActions({ kind, id, document }: Props) {
   const { t } = useI18n();
   const { print } = stockDocumentKinds[kind];

@@ -7,7 +7,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { StockCard } from './StockCard';
 import { stockDocumentKindOf } from './stockDocumentKinds';
 
-/** The lists of one kind alone. In the others a document says itself what it is. */
+/** The labels in lists that hold only one kind. In the others each document says itself what it is. */
 const singleKinds: Partial<Record<StockDocumentKind, MessageKey>> = {
   shipment: 'operations.warehouse.action.viewShipment',
   inbound: 'operations.warehouse.action.viewInbound',

@@ -17,7 +17,7 @@ import { inventoryAddress } from './inventoryAddress';
 
 type Props = { record: BeginningInventoryRecord | ShelfRecord; badge: ReactNode; children: ReactNode };
 
-/** A product in a warehouse, with the ways to both. */
+/** A product in a warehouse, with links to both. */
 function StoredProductCard({ record, badge, children }: Props) {
   const { t } = useI18n();
   const productId = positiveId(record.productId);

@@ -14,7 +14,7 @@ type Kind = {
   title: MessageKey;
   view: PermissionCode;
   Icon: IconShape;
-  /** Of those that go on paper. */
+  /** For documents that go on paper. */
   print?: { right: PermissionCode; mark: (id: number) => Promise<unknown> };
 };
 
@@ -66,7 +66,7 @@ const kindsBySource: Record<string, StockDocumentKind> = {
   adjust_profit: 'breakage',
 };
 
-/** What a document says of itself decides how it opens, and the list that it stands in where it says nothing. */
+/** The document's own type decides which page opens it; without one, the kind of the list that it stands in. */
 export function stockDocumentKindOf(document: StockDocumentRecord, listed: StockDocumentKind): StockDocumentKind {
   const { documentType, sourceType } = document;
   const adjustment = documentType === 'adjustment' ? entryOf(kindsBySource, sourceType) : undefined;

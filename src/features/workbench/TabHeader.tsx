@@ -8,11 +8,11 @@ import { WorkbenchHeaderActions } from './WorkbenchHeaderActions';
 type Props = {
   title: string;
   subtitle?: string;
-  /** What one can do with what the tab shows just now. */
+  /** Actions for what the tab shows just now. */
   children?: ReactNode;
 };
 
-/** Over every tab. The title and the alarms keep their places whatever stands between them. */
+/** The header of every tab. The title and the alarms keep their places whatever stands between them. */
 export function TabHeader({ title, subtitle, children }: Props) {
   const heading = usePageHeading(title);
   return (

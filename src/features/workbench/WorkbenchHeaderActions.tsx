@@ -14,7 +14,7 @@ import { Colors, Radius, Shadow, Spacing, touchSize, white, widthForText } from 
 import { alarmGroups, firstAlarmTarget, totalAlarmCount } from './alarmCounts';
 import { useWorkbench } from './useWorkbench';
 
-/** At the end of every tab's header: the tools, how many business alarms wait, and the way to them. */
+/** The end of every tab's header: the tools, and the alarm button with the number of business alarms. */
 export function WorkbenchHeaderActions() {
   const { t } = useI18n();
   const { alarms } = useWorkbench();
@@ -89,7 +89,7 @@ type HeaderActionProps = {
   accessibilityLabel: string;
   badge?: number;
   disabled?: boolean;
-  /** Of a button that opens a menu. */
+  /** For a button that opens a menu: whether that is open. */
   expanded?: boolean;
   onPress: () => void;
 };

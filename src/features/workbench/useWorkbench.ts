@@ -84,7 +84,7 @@ export function useWorkbench() {
   });
   const [workspace, orders, purchase, picking, cod, alarms, receivedConfirms, priceAudits] = results;
 
-  /** Only what the account may see; ends also without a network. */
+  /** Refreshes only what the account may see; ends also without a network. */
   const refetch = () => settlesOffline(queryClient.refetchQueries({ queryKey: ['workbench'], type: 'active' }));
 
   return {
@@ -97,7 +97,7 @@ export function useWorkbench() {
     alarms: permittedData(alarms) ?? noAlarms,
     receivedConfirmCount: totalOf(permittedData(receivedConfirms)),
     supplyAuditCount: totalOf(permittedData(priceAudits)),
-    /** They load until each of them has been there once. */
+    /** Loading until each read has succeeded once. */
     state: { ...loadStateOf(...results.filter((read) => read.isEnabled)), onRetry: refetch },
     refetch,
   };

@@ -18,7 +18,7 @@ import type { FinanceListDefinition } from '../listDefinition';
 
 type SalaryView = 'statistics' | 'wallets' | 'transactions';
 
-/** Whose salaries they are, and how the server names things there. */
+/** Whose salaries they are, and the server's field names for them. */
 type Earners = {
   calls: {
     statistics: typeof financeApi.driverSalaryStatistics;
@@ -29,7 +29,7 @@ type Earners = {
   name: 'driverName' | 'salesUserName';
   phone: 'driverPhone' | 'salesUserPhone';
   earned: (record: SalaryStatisticRecord) => unknown;
-  /** The same in the figures of the list. */
+  /** The field of the total. */
   total: 'salaryAmount' | 'profitAmount';
   days?: { dateType: string };
   label: MessageKey;

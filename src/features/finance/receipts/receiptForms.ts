@@ -12,7 +12,7 @@ import { positiveId } from '@/frame/positiveId';
 import { asArray, formatDate, formatDateTime, type PagedResult } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 
-/** How it reads that money comes in, or that it goes out. */
+/** The texts for money that comes in, or for money that goes out. */
 type Direction = Record<
   'noRight' | 'enter' | 'info' | 'time' | 'channel' | 'lines' | 'confirm' | 'recorded',
   MessageKey
@@ -42,29 +42,29 @@ const payment: Direction = {
 
 type ReceiptForm = {
   title: MessageKey;
-  /** What is being settled. */
+  /** The label of the item that is paid. */
   caption: MessageKey;
   texts: Direction;
   amount: MessageKey;
   pending: MessageKey;
   pendingOf: (item: SettlementItem) => unknown;
   nameOf: (item: SettlementItem) => unknown;
-  /** What tells it from others of that name; the missing ones are left out. */
+  /** Facts that tell the item from others of that name; missing ones are left out. */
   factsOf: (item: SettlementItem) => unknown[];
   linesOf: (item: SettlementItem) => PagedResult<SettlementLine>;
-  /** A rest may be given up: beside some money, or also all that is open. */
+  /** What of the open amount may be given up: the `rest` beside a payment, or `all` of it. */
   writeOff?: 'rest' | 'all';
-  /** Who gave the money to whom, as far as it is known. Without it neither that is recorded, nor when, nor any proof. */
+  /** Who pays whom, as far as it is known. Without it the form records neither that, nor the time, nor any proof. */
   partiesOf?: (item: SettlementItem) => { payerName?: unknown; payeeName?: unknown };
   upload: typeof uploadFinanceReceiptAttachment;
   options: () => Promise<ReceiptOptions | null>;
-  /** Chosen from the start, if it is offered. */
+  /** The channel that is chosen at first, if it is offered. */
   usualChannel: string;
   lookUp: (id: number) => Promise<SettlementItem | null>;
   pay: (id: number, body: FinanceReceiptDraft, item: SettlementItem) => Promise<ReceiptReply>;
 };
 
-/** Of the rows that a list gives, the one that the id stands for. */
+/** The row of a list that has this id. */
 const rowWith = async (mode: SettlementMode, id: number, list: Promise<PagedResult<SettlementItem>>) =>
   asArray(await list).find((row) => settlementDetailIdOf(mode, row) === id) ?? null;
 

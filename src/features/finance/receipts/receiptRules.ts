@@ -22,7 +22,7 @@ export type ReceiptValues = {
   attachments: UploadResult[];
 };
 
-/** What is open of an item now; nothing of one that is gone. */
+/** The open amount of an item; nothing for an item that is gone. */
 export const pendingAmount = (mode: SettlementMode, item: SettlementItem | null | undefined): number =>
   item ? numberOrZero(receiptForms[mode].pendingOf(item)) : 0;
 
@@ -45,7 +45,7 @@ export function payChannels(
   return offered.length > 0 ? offered : [own('cash', t('finance.receiptForm.field.payChannel.cash'))];
 }
 
-/** The whole open amount, in the usual way, as of now. */
+/** The first values of the form: the whole open amount, through the usual channel, as of now. */
 export function receiptValues(
   mode: SettlementMode,
   item: SettlementItem,
@@ -67,7 +67,7 @@ export function receiptValues(
   };
 }
 
-/** What is booked: the money, and what is given up. */
+/** The amount that is paid, and the one that is given up. */
 export function bookedAmounts(mode: SettlementMode, values: ReceiptValues) {
   const writeOff = receiptForms[mode].writeOff ? typedMoney(values.writeOffAmount) : 0;
   return { amount: typedMoney(values.amount), writeOff };
@@ -76,7 +76,7 @@ export function bookedAmounts(mode: SettlementMode, values: ReceiptValues) {
 /** Sums of exact amounts may differ by this much. */
 const noise = 0.000001;
 
-/** What stops a payment of the item as it stands now. */
+/** The reason why the item can't be paid as it stands now. */
 export function receiptProblem(
   mode: SettlementMode,
   item: SettlementItem | null | undefined,

@@ -9,7 +9,7 @@ import { DeliveryResourceCard } from '../../delivery/DeliveryResourceCard';
 import { NewDeliveryResourceCard } from '../../delivery/NewDeliveryResourceCard';
 import type { ListTask, OwnTask } from '../moduleTask';
 
-/** Drivers, vehicles or routes; `name` is that of their texts. */
+/** The list of drivers, vehicles or routes; `name` is the one in the keys of its texts. */
 const resources = (
   kind: DeliveryResourceKind,
   name: 'deliveryDriver' | 'deliveryVehicle' | 'deliveryRoute',

@@ -12,7 +12,7 @@ import type { ListTask, ModulePartProps, ModuleRows } from '../moduleTask';
 
 type TextName = 'promotion' | 'coupon' | 'recharge' | 'moneyOff' | 'registerCoupon' | 'package' | 'presale';
 
-/** The campaigns of one kind; `name` is that of their texts. */
+/** The list of one kind of campaign; `name` is the one in the keys of its texts. */
 function campaigns(kind: MarketingKind, name: TextName): ListTask<MarketingActivityRecord> {
   return {
     view: marketingKinds[kind].view,

@@ -56,7 +56,7 @@ const prices: ListTask<PriceRuleRecord> = {
   ...textsOf('price'),
   view: Permissions.priceView,
   empty: 'operations.empty.product.price',
-  // The server can't search them.
+  // The server has no search for prices.
   request: (_, paging) => priceApi.rules({ ...paging, status: 1 }),
   keyOf: (record) => firstPresent(record, 'id', 'ruleId'),
   card: (record) => <PriceRuleCard record={record} />,

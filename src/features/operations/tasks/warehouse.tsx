@@ -71,7 +71,6 @@ const warehouses: ListTask<WarehouseRecord> = {
   card: (record) => <WarehouseCard record={record} />,
 };
 
-/** The documents of one kind. */
 const documents = (
   kind: StockDocumentKind,
   list: (params: RequestParams) => Promise<PagedResult<StockDocumentRecord>>,
@@ -113,7 +112,9 @@ export const warehouse: ModuleRows<'warehouse'> = {
   Top: StockOperations,
 };
 
-/** What one enters by hand on the spot, over each list and also for those who may see none. */
+/**
+ * Buttons for the documents that people enter on the spot: above each list, and also for accounts that may see none.
+ */
 function StockOperations() {
   const { t } = useI18n();
   return (

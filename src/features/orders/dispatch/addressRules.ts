@@ -17,7 +17,6 @@ export function addressDraft(order: OrderRecord) {
 
 type AddressDraft = ReturnType<typeof addressDraft>;
 
-/** What stops a save. */
 export function addressProblem(draft: AddressDraft, t: Translate): Notice | undefined {
   if (!draft.deliveryAddress.trim()) {
     return {

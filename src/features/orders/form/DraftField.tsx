@@ -6,7 +6,7 @@ export type DraftProps = { draft: OrderFormDraft; patchDraft: (change: Partial<O
 
 type Props = DraftProps & Omit<TextFieldProps, 'label'> & { name: keyof OrderFormDraft };
 
-/** One of the order's own fields. */
+/** A text field for one of the order's own fields. */
 export function DraftField({ name, draft, patchDraft, ...input }: Props) {
   const { t } = useI18n();
   return (

@@ -35,7 +35,7 @@ export function OrderForm({ orderId, order, options }: Props) {
       cancelLabel: t('orders.form.action.review'),
     },
     body: saveBodyOf,
-    // The same order, written before, may still wait for the network.
+    // The same new order may still wait for the network since an earlier visit.
     name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
     run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),
     refresh: outdatedByOrder,

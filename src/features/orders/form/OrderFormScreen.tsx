@@ -26,7 +26,7 @@ const modes = {
   },
 } as const;
 
-/** Writes a new order, or changes the one that the address names. */
+/** Creates an order, or changes the one that the address names. */
 export function OrderFormScreen({ orderId }: { orderId?: string }) {
   const { t } = useI18n();
   const id = positiveId(orderId);

@@ -29,7 +29,7 @@ type Props = {
 
 const mostCategories = 12;
 
-// A key press changes one card out of hundreds. The compiler spares the others their drawing, this the whole call.
+// A key press changes one card out of hundreds. The compiler saves the others their rendering, `memo` the whole call.
 const OtherItem = memo(SelectedItemCard);
 const FoundProduct = memo(
   ProductSelectCard,

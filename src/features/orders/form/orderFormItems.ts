@@ -10,8 +10,8 @@ export type OrderFormItem = Omit<OrderSelectProductRow, 'id' | 'skuId'> & {
   skuId: number;
   quantityDraft: string;
   /**
-   * What that reads as. It is read once: the reader asks the device how it writes numbers, which takes too long
-   * for a hundred lines at every key press.
+   * The typed quantity as a number. It is read once: the reader asks the device how it writes numbers, which takes too
+   * long for a hundred lines at every key press.
    */
   quantity: number | null;
   remarkDraft: string;
@@ -20,7 +20,7 @@ export type OrderFormItem = Omit<OrderSelectProductRow, 'id' | 'skuId'> & {
 export type Items = readonly OrderFormItem[];
 export type ChangeItems = (change: (items: Items) => Items) => void;
 
-/** The least of anything that can be sold. */
+/** The least quantity that can be sold. */
 const leastQuantity = 0.001;
 
 export const skuIdOf = (row: { skuId?: unknown }) => Math.max(0, numberOrZero(row.skuId));
@@ -90,7 +90,7 @@ export function removeItem(items: Items, key: number): Items {
   return items.filter((item) => item.key !== key);
 }
 
-/** All other lines stay the same objects, so that a key press draws one card only. */
+/** All other lines stay the same objects, so that a key press renders one card only. */
 function changeItem(items: Items, key: number, change: (item: OrderFormItem) => Partial<OrderFormItem>): Items {
   return items.map((item) => (item.key === key ? { ...item, ...change(item) } : item));
 }

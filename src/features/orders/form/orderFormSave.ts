@@ -6,7 +6,7 @@ import type { Notice } from '@/ui/dialogs';
 import type { OrderForm, OrderFormDraft } from './orderFormDraft';
 import { isTooFew, priceOf } from './orderFormItems';
 
-/** In the order in which they stand on the screen. */
+/** The order of the fields on the screen. */
 const numberFields = [
   'deliveryDistance',
   'discountAmount',
@@ -66,7 +66,7 @@ export function orderProblem(form: OrderForm, t: Translate): Notice | undefined 
   return undefined;
 }
 
-/** What the server keeps of an order without a problem. */
+/** The request's body for an order without a problem. */
 export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, items }: OrderForm): OrderSaveBody {
   return {
     customerId: customerId ?? 0,

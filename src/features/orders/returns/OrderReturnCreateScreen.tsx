@@ -31,7 +31,7 @@ import {
 } from './returnDraft';
 import { ReturnLineForm } from './ReturnLineForm';
 
-/** Enters what of an order comes back. `orderId` is 0 where the address names no order. */
+/** Enters a return for an order. `orderId` is 0 where the address names no order. */
 export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
   const { t } = useI18n();
   const { screen, latest, reading, back } = useOrderToChange(orderId, Permissions.orderReturnCreate, {

@@ -6,14 +6,13 @@ import { positiveId } from '@/frame/positiveId';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
 
-/** What the account may do with a return now. */
 export function ReturnActions({ id, record }: { id: number; record: OrderReturnRecord }) {
   const { t } = useI18n();
   const status = String(record.status ?? '').toLowerCase();
   const isPending = status === 'pending';
   const isApproved = status === 'approved';
   const orderId = positiveId(record.orderId);
-  // The three decisions run, and fail, as one write.
+  // The three decisions share one write: they run one at a time, and a failure shows on each.
   const decision = { name: 'audit', success: t('details.returnDetail.message.updated') };
 
   return (

@@ -10,7 +10,7 @@ import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 type Props = {
   line: ReturnableLine;
   draft: ReturnLineDraft | undefined;
-  /** As long as it stays the same, only the line in which one types is drawn anew. */
+  /** Has to stay the same function, so that only the line in which one types renders again. */
   onChange: (lineId: number, next: ReturnLineDraft) => void;
 };
 

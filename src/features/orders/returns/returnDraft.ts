@@ -9,20 +9,20 @@ import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 import { availableReturnQuantity } from '../orderRecord';
 
-/** As it is typed. */
+/** The texts as they are typed. */
 export type ReturnLineDraft = { quantity?: string; costPrice?: string; remark?: string };
 
 export type ReturnDraft = {
   returnType: OrderReturnType;
   reason: string;
   remark: string;
-  /** By the id of the order's line; one that nobody has touched has none. */
+  /** The drafts by the id of the order's line; an untouched line has none. */
   lines: Record<number, ReturnLineDraft>;
 };
 
 export const emptyReturn: ReturnDraft = { returnType: 'after_sale', reason: '', remark: '', lines: {} };
 
-/** Something would be lost. A line counts once it was touched, also when it was emptied again. */
+/** Whether leaving would lose something. A line counts once it was touched, also when it was emptied again. */
 export function isReturnBegun({ returnType, reason, remark, lines }: ReturnDraft): boolean {
   return (
     returnType !== emptyReturn.returnType || Boolean(reason.trim() || remark.trim()) || Object.keys(lines).length > 0
@@ -31,7 +31,7 @@ export function isReturnBegun({ returnType, reason, remark, lines }: ReturnDraft
 
 export type ReturnableLine = OrderItemRecord & { id: number; available: number };
 
-/** What of an order may still come back. A line without an id can't be named to the server. */
+/** The lines of which something may still come back. A line without an id can't be named to the server. */
 export function returnableLines(order: OrderRecord): ReturnableLine[] {
   return eachOnce(asArray(order.items)).flatMap((line) => {
     const id = positiveId(line);
@@ -56,13 +56,13 @@ export function validateDrafts(lines: ReturnableLine[], draft: ReturnDraft): Mes
     : 'details.returnCreate.validation.requireItemQuantity';
 }
 
-/** The same as it is told. */
+/** The same as a message. */
 export function returnProblem(lines: ReturnableLine[], draft: ReturnDraft, t: Translate): Notice | undefined {
   const problem = validateDrafts(lines, draft);
   return problem && { title: t('details.returnCreate.validation.cannotSubmit'), message: t(problem) };
 }
 
-/** What is sent of a draft that passes: the lines of which something comes back. */
+/** The request of a valid draft: the lines of which something comes back. */
 export function returnRequest(orderId: number, lines: ReturnableLine[], draft: ReturnDraft): OrderReturnRequest {
   return {
     orderId,

@@ -27,7 +27,7 @@ export function BlockedCustomersPanel({ productId }: { productId: number }) {
   const title = t('details.action.blockedCustomers');
   return (
     <SurfaceCard>
-      {/* Who may change the list reads it anew on the page that does so. */}
+      {/* An account that may change the list refreshes it on the page for that. */}
       {canBlock ? <SectionHeader title={title} /> : <ListTitle title={title} query={list} />}
       <QueryState {...loadStateOf(list)}>
         <CardHead

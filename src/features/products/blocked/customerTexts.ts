@@ -11,7 +11,7 @@ const codeOf = (customer: CustomerRecord) => firstPresent(customer, 'customerCod
 export const customerCodeText = (customer: CustomerRecord, t: Translate) =>
   display(codeOf(customer), t('details.customer.noCode'));
 
-/** What tells a customer from others of a similar name. */
+/** Tells a customer from others of a similar name. */
 export const customerLine = (customer: CustomerRecord, t: Translate) =>
   joinedTexts(' · ', codeOf(customer), firstPresent(customer, 'contactName', 'phone', 'contactPhone')) ||
   t('details.customer.incomplete');

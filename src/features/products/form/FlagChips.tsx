@@ -4,13 +4,13 @@ import { TickBox } from '@/ui/TickBox';
 import { Colors, Radius, Spacing, touchSize } from '@/ui/theme';
 
 type Props<Name extends string> = {
-  /** What each is called. */
+  /** The label of each flag. */
   flags: Record<Name, string>;
   values: Record<NoInfer<Name>, 0 | 1>;
   onChange: (change: Partial<Record<NoInfer<Name>, 0 | 1>>) => void;
 };
 
-/** What is so or isn't, each at a tap. */
+/** Flags to switch on and off, each at a tap. */
 export function FlagChips<Name extends string>({ flags, values, onChange }: Props<Name>) {
   return (
     <View style={styles.chips}>

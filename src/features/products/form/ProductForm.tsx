@@ -108,7 +108,7 @@ export function ProductForm({ productId, product, categories }: Props) {
         category={categories.find((category) => positiveId(category) === values.categoryId)}
         save={{
           label: t(`details.productForm.action.${productId ? 'saveProduct' : 'createProduct'}`),
-          // The picture that is on its way belongs to it.
+          // The picture that is being uploaded belongs to the product.
           disabled: upload.waiting.length > 0,
           loading: form.running,
           onPress: form.submit,

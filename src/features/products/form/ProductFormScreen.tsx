@@ -27,7 +27,7 @@ const modes = {
 
 const list = { pathname: '/(app)/business/product/[task]', params: { task: 'product' } } as const;
 
-/** Makes a new product, or changes the one that the address names, with all its SKUs. */
+/** Creates a product, or changes the one that the address names, with all its SKUs. */
 export function ProductFormScreen({ productId }: { productId?: string }) {
   const { t } = useI18n();
   const id = positiveId(productId);

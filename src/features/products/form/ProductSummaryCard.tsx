@@ -14,7 +14,7 @@ type Props = {
   save: { label: string; disabled: boolean; loading: boolean; onPress: () => void };
 };
 
-/** What is about to be saved. */
+/** The product before it is saved. */
 export function ProductSummaryCard({ draft, category, save: { label, ...save } }: Props) {
   const { t } = useI18n();
   return (

@@ -16,9 +16,9 @@ import type { SkuDraft } from './productDraft';
 type Props = {
   sku: SkuDraft;
   place: number;
-  /** As long as they stay the same, only the SKU in which one types is drawn anew. */
+  /** Both have to stay the same functions, so that only the SKU in which one types renders again. */
   onChange: (key: number, change: Partial<SkuDraft>) => void;
-  /** Not for the only one. */
+  /** The only SKU can't be removed. */
   onRemove: ((key: number) => void) | undefined;
 };
 

@@ -117,14 +117,14 @@ type Skus = ProductDraft['skus'];
 
 export const addSku = (skus: Skus): Skus => [...skus, newSku(1 + Math.max(...skus.map(({ key }) => key)), skus.length)];
 
-/** A product keeps one at least. */
+/** A product keeps at least one SKU. */
 export const removeSku = (skus: Skus, key: number): Skus =>
   skus.length > 1 ? skus.filter((sku) => sku.key !== key) : skus;
 
 export const changeSku = (skus: Skus, key: number, change: Partial<SkuDraft>): Skus =>
   skus.map((sku) => (sku.key === key ? { ...sku, ...change } : sku));
 
-/** What customers pay at least. */
+/** The lowest sale price of the SKUs. */
 export const lowestPrice = (skus: Skus) => Math.min(...skus.map(({ salePrice }) => readNumber(salePrice) || 0));
 
 const isBelowZero = (typed: number | null) => isUnreadable(typed) || (typed ?? 0) < 0;

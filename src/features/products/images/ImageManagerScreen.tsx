@@ -16,7 +16,7 @@ export function ImageManagerScreen({ productId }: { productId: number }) {
     reason: 'address',
   });
   const images = useQuery({ ...productImages(productId), staleTime: 0, enabled: !refusal });
-  // Each change writes the whole gallery back.
+  // Each change sends the whole gallery back, so it must not be an old one.
   const opened = useFreshRecord(images, ['product-images', productId]);
 
   return (

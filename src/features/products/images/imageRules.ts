@@ -4,7 +4,7 @@ import { firstPresent } from '@/frame/firstPresent';
 
 export const mainImageOf = (record: ProductImageRecord) => firstPresent(record, 'mainImage', 'imageUrl') || undefined;
 
-/** The pictures that can be shown. One without a place of its own has the one that it was sent at. */
+/** The pictures that can be shown. One without a sort position gets its position in the reply. */
 export function galleryOf({ galleryImages }: ProductImageRecord): GalleryImage[] {
   if (!Array.isArray(galleryImages)) return [];
   return galleryImages.flatMap((image, place) => {
@@ -21,7 +21,7 @@ export const withImage = (gallery: GalleryImage[], { url, key }: UploadResult): 
   { imageUrl: url, objectKey: key, sort: gallery.length },
 ];
 
-/** The others move up. */
+/** The gallery without this picture: the others move up. */
 export function withoutImage(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
   const place = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
   return gallery.filter((_, other) => other !== place).map((image, sort) => ({ ...image, sort }));

@@ -24,7 +24,7 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
   const running = useIsMutating({ mutationKey: writes }) > 0;
   const [writtenAt, setWrittenAt] = useState(0);
 
-  /** As it is when the change is sent, which may be long after the button was pressed. */
+  /** The gallery when the change is sent, which may be long after the button was pressed. */
   const gallery = () => galleryOf(queryClient.getQueryData(productImages(productId).queryKey) ?? {});
   const write = async (call: Promise<unknown>) => {
     await call;

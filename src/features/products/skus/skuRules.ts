@@ -42,7 +42,7 @@ export function skuSettingProblem(draft: SkuSettingDraft, t: Translate): Notice 
   };
 }
 
-/** No quantity is told as null: one left out would stay as it was. */
+/** `null` tells the server that there is no quantity: one left out would stay as it was. */
 export function skuSettingBody({ salePrice, availableQuantity, status, autoStock }: SkuSettingDraft): SkuSetting {
   const quantity = readNumber(availableQuantity);
   return {

@@ -21,7 +21,7 @@ import { addReturnItem, returnableLine, returnedNameOf, type ChangeItems, type I
 
 type Props = { order: PurchaseOrderRecord; items: Items; changeItems: ChangeItems };
 
-/** The chosen order, with what of it can go back. */
+/** The chosen order, with the lines that can go back. */
 export function OrderToReturn({ order, items, changeItems }: Props) {
   const { t } = useI18n();
   const lines = purchaseOrderLines(order);
@@ -50,7 +50,7 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
 
 type LineProps = { line: PurchaseOrderLine; added: boolean; changeItems: ChangeItems };
 
-/** Not drawn anew by what is typed in the lines that go back. */
+/** Memoised: typing in the lines that go back doesn't render it again. */
 const OrderedLine = memo(function OrderedLine({ line, added, changeItems }: LineProps) {
   const { t } = useI18n();
   const returnable = returnableQuantity(line);

@@ -42,7 +42,7 @@ const kinds = {
   },
 } as const;
 
-/** Plans a purchase, or orders it from a supplier. */
+/** Creates a purchase task, or a purchase order. */
 export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
   const { t } = useI18n();
   const fields = kinds[kind];
@@ -69,13 +69,13 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
   const buyer = buyerRows.find((row) => positiveId(row) === buyerId);
 
   const chooseSupplier = (id: number | null) => {
-    // Without one the lines keep theirs.
+    // Without a supplier the lines keep theirs.
     if (!id) return form.change({ supplierId: undefined });
     const itsBuyer = supplierBuyer(supplierRows.find((row) => positiveId(row) === id) ?? {}, buyerRows);
     form.change((draft) => ({
       supplierId: id,
       buyerId: itsBuyer ?? draft.buyerId,
-      // People close the list by a tap on what is chosen already.
+      // People close the list of options by a tap on the chosen one.
       items: id === draft.supplierId ? draft.items : [],
     }));
   };

@@ -18,7 +18,7 @@ type Props = {
   kind: keyof typeof labels;
   priceRequired: boolean;
   item: PurchaseOperationDraftItem;
-  /** As long as it stays the same, only the line in which one types is drawn anew. */
+  /** Has to stay the same function, so that only the line in which one types renders again. */
   changeItems: ChangeItems;
 };
 

@@ -49,7 +49,7 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
 
 type FoundProps = Pick<Props, 'chosen' | 'changeItems'> & { product: PurchaseProductRecord; added: boolean };
 
-/** Not drawn anew by what is typed in the lines. */
+/** Memoised: typing in the lines doesn't render it again. */
 const FoundProduct = memo(function FoundProduct({ product, chosen, added, changeItems }: FoundProps) {
   const { t } = useI18n();
   const terms = supplierItemOf(product, chosen.supplierId);

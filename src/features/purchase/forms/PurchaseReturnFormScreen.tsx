@@ -47,7 +47,7 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   const filled = {
     ...emptyOperation(),
     purchaseOrderId,
-    // Until somebody says otherwise the goods leave from where they are, if that can be chosen at all.
+    // Until somebody chooses a warehouse, the goods leave from where they are, if that can be chosen at all.
     warehouseId: itsWarehouseId ? offered.find((id) => id === itsWarehouseId) : offered[0],
   };
   const { form, page, warehouse } = usePurchaseOperation('return', filled, choices);

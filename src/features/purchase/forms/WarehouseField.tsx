@@ -15,7 +15,7 @@ type Props = Choice<number | undefined> & {
   list: UseQueryResult<PagedResult<WarehouseRecord>>;
 };
 
-/** Where the goods come to, or leave from. */
+/** The warehouse that the goods come to, or leave from. */
 export function WarehouseField({ list, label, required, ...choice }: Props) {
   const { t } = useI18n();
   if (!useCanAccess([Permissions.warehouseView])) {

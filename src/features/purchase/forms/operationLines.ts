@@ -10,13 +10,13 @@ import { numberText, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, optionalText } from '@/frame/values';
 
-/** The key is the SKU; of a return it is the purchase order's line. */
+/** The `key` is the id of the SKU; in a return, that of the purchase order's line. */
 export type PurchaseOperationDraftItem = DraftLine & {
   supplierId?: number;
   buyerId?: number;
-  /** Of a return: what of the line is still here. */
+  /** For a return: the quantity that can still go back. */
   returnableQuantity?: number;
-  /** Of a task: what is planned. */
+  /** For a task: the planned quantity. */
   quantityDraft: string;
   unitPriceDraft: string;
   batchNoDraft: string;
@@ -49,7 +49,9 @@ export const supplierPriceOf = (item: SupplierItemRecord) => firstPresent(item, 
 
 const blankLine = { batchNoDraft: '', reasonDraft: '', remarkDraft: '' };
 
-/** The lines with a product, as the chosen supplier and buyer would have it; they stay the line's own. */
+/**
+ * The lines with a product, on the terms of the chosen supplier and buyer; the line keeps them when others are chosen.
+ */
 export function addProduct(items: Items, product: PurchaseProductRecord, { supplierId, buyerId }: Chosen): Items {
   const skuId = skuIdOf(product);
   if (!skuId) return items;
@@ -91,7 +93,7 @@ export function addReturnItem(items: Items, line: PurchaseOrderLine): Items {
   });
 }
 
-/** Nothing counts as 0; what can't be read is no number. */
+/** An empty text counts as 0; one that can't be read gives NaN. */
 const quantityOf = (item: PurchaseOperationDraftItem) => readNumber(item.quantityDraft) ?? 0;
 
 export const priceOf = (item: PurchaseOperationDraftItem) => readNumber(item.unitPriceDraft) ?? 0;
@@ -108,7 +110,7 @@ export const returnableRule: Rule = (item, t) =>
     ? t('details.purchaseOperation.validation.returnQuantityExceeded', { product: item.name })
     : undefined;
 
-/** Where none is required, the supplier's own holds. */
+/** Where no price is required, the supplier's own holds. */
 export const priceRule =
   (required: boolean): Rule =>
   (item, t) =>
@@ -133,7 +135,7 @@ export const orderLine = (item: PurchaseOperationDraftItem): PurchaseOrderReques
   remark: optionalText(item.remarkDraft),
 });
 
-/** A return has no place for a line's remark. */
+/** The server takes no remark for a line of a return. */
 export const returnLine = (item: PurchaseOperationDraftItem): PurchaseReturnRequest['items'][number] => ({
   purchaseOrderItemId: item.key,
   quantity: quantityOf(item),

@@ -27,7 +27,7 @@ export type PurchaseOperationDraft = {
   supplierId?: number;
   buyerId?: number;
   warehouseId?: number;
-  /** Goes along with its id. */
+  /** Sent with the warehouse's id. */
   warehouseName?: string;
   purchaseOrderId?: number;
   sourceType: PurchaseOrderRequest['sourceType'];
@@ -51,16 +51,16 @@ type Need = { field: 'supplierId' | 'buyerId' | 'purchaseOrderId' | 'warehouseId
 
 type Operation = {
   create: PermissionCode;
-  /** For the list in which the new record stands. */
+  /** The right to the list in which the new record stands. */
   view: PermissionCode;
   Icon: IconShape;
   risk: { label: MessageKey; status: 'pending' | 'processing' };
-  /** What it can't do without, besides its lines, in the order in which it is told. */
+  /** The fields that it requires besides its lines, in the order in which missing ones are told. */
   needs: Need[];
-  /** What its lines have to hold. */
+  /** The rules for its lines. */
   rules: (draft: PurchaseOperationDraft) => LineRule<PurchaseOperationDraftItem>[];
   send: (draft: PurchaseOperationDraft) => Promise<CreatedRecord>;
-  /** Where the new record can be read. */
+  /** The page of the new record. */
   detail: '/(app)/purchase-task/[id]' | '/(app)/business/purchase-order/[id]' | '/(app)/business/purchase-return/[id]';
 };
 

@@ -11,7 +11,7 @@ import { useRefusal } from '@/ui/PageScreen';
 import { useForm } from '@/ui/useForm';
 import { operationProblem, operations, type PurchaseOperationDraft, type PurchaseOperationKind } from './operations';
 
-/** Whether the document may be written at all, and the list that each of them offers. */
+/** Whether the account may write the document, and the queries for the lists that all of them offer. */
 export function usePurchaseChoices(kind: PurchaseOperationKind) {
   const canCreate = useCanAccess([operations[kind].create]);
   const canViewWarehouses = useCanAccess([Permissions.warehouseView]);
@@ -19,7 +19,7 @@ export function usePurchaseChoices(kind: PurchaseOperationKind) {
   return { canCreate, warehouses };
 }
 
-/** The form of one kind of document, and what its page says: `<DocumentForm {...page} …>`. */
+/** The form of one kind of document, and the props of its page: `<DocumentForm {...page} …>`. */
 export function usePurchaseOperation(
   kind: PurchaseOperationKind,
   filled: PurchaseOperationDraft,

@@ -7,7 +7,7 @@ import type { Notice } from '@/ui/dialogs';
 
 export type InquiryDraft = {
   source: 'supplier' | 'market';
-  /** Whose price it is. */
+  /** The SKU that the price is for. */
   sku: PurchaseInquiryRecord | undefined;
   supplierId: number | undefined;
   price: string;
@@ -32,7 +32,7 @@ export function inquiryBody(draft: InquiryDraft): PurchaseInquiryRequest {
   return source === 'supplier' ? { ...facts, inquirySource: source, supplierId } : { ...facts, inquirySource: source };
 }
 
-/** Whether something would be lost. The SKU that the page was opened for isn't. */
+/** Whether leaving would lose something. The SKU that the page was opened for doesn't count. */
 export const isInquiryBegun = (draft: InquiryDraft, openedFor: number | undefined) =>
   skuIdOf(draft.sku) !== openedFor ||
   draft.supplierId !== undefined ||

@@ -69,7 +69,7 @@ export function SupplierEditScreen({ id }: { id: number }) {
     finish: () => ({ label: t('purchase.supplier.title.detail'), go: back }),
   });
   const { categoryId, qualificationUrl, status } = form.values;
-  // One that is no longer in use stays the supplier's until somebody chooses another.
+  // A category that is no longer in use stays the supplier's until somebody chooses another.
   const ownCategory: SupplierCategoryRecord = { id: filled?.categoryId, name: filled?.categoryName };
 
   return (

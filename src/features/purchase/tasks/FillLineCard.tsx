@@ -38,7 +38,7 @@ export const FillLineCard = memo(function FillLineCard({ lineId, line, edits, on
     allowClear: true,
     clearLabel: t('details.purchaseTask.field.unassigned'),
   });
-  // They may be inactive by now, and so not among those to choose from.
+  // The line's supplier and buyer may be inactive by now, and so not among the options.
   const ownSupplier = { id: line.supplierId, name: line.supplierName };
   const ownBuyer = { id: line.buyerId, name: line.buyerName };
   const amounts = [line.plannedQuantity, line.purchasedQuantity, quantityToPurchase(line)];

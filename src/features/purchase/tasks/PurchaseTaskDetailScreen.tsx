@@ -28,7 +28,7 @@ export function PurchaseTaskDetailScreen({ id }: { id: number }) {
     noRight: 'details.purchaseTask.permission.view',
     noRecord: 'details.purchaseTask.empty.invalidId',
   });
-  // Whoever can do one of the two can do something on the page that it leads to.
+  // An account with one of the two rights can do something on the page that the button opens.
   const canFill = useCanAccess([Permissions.purchaseTaskCreate, Permissions.purchaseOrderCreate]);
   const task = useQuery({ ...purchaseTaskDetail(id), enabled: !refusal });
 

@@ -39,7 +39,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
     id,
     read: purchaseTaskDetail(id),
     writes: ['purchase-task', id],
-    // Either of the two is enough.
+    // One of the two rights is enough.
     rights: [
       Permissions.purchaseTaskView,
       canGenerate ? Permissions.purchaseOrderCreate : Permissions.purchaseTaskCreate,
@@ -60,7 +60,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
   };
   const generation = useForm({
     ...shared,
-    // The save below asks before the page is left.
+    // The form below asks before the page is left.
     begun: () => false,
     question: (values) => ({
       title: t('details.purchaseTask.title.generate'),
@@ -122,7 +122,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
   const changeLine = (lineId: number, fill: Partial<LineFill>) =>
     change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
   const lines = isPurchaseTaskPending(task) ? linesOf(values) : [];
-  // That no line is ready is no news to who has just begun.
+  // Somebody who has just begun needn't hear that no line is ready.
   const problem = (canGenerate && lines.some(isPriced) ? generationProblem : fillProblem)(lines, t);
   const wrong = problem && joinedTexts('\n', problem.title, problem.message);
   const saveButton = {
@@ -183,7 +183,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
   );
 }
 
-/** Stays the same as long as nothing new has come, so that a key press doesn't draw the other lines anew. */
+/** Returns the same object until new data comes, so that a key press doesn't render the other lines again. */
 function useChoices<Rows, Key extends QueryKey>(options: UseQueryOptions<Rows, Error, Rows, Key>) {
   const { data, status, fetchStatus, error, refetch, isEnabled } = useQuery(options);
   return { data, status, fetchStatus, error, refetch, isEnabled };

@@ -11,7 +11,7 @@ import { asArray, display, exactQuantity } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
-/** What is filled in for a line. */
+/** The values that are filled in for a line. */
 export type LineFill = {
   supplierId: number | undefined;
   buyerId: number | undefined;
@@ -20,7 +20,7 @@ export type LineFill = {
   remark: string;
 };
 
-/** What somebody has changed of it, by the line's id: it lies over the task, however often that is read again. */
+/** The changed values by the line's id: they lie over the task, however often that is read again. */
 export type FillEdits = { readonly [lineId: number]: Partial<LineFill> };
 
 type FilledLine = { lineId: number; line: PurchaseTaskLine; fill: LineFill };
@@ -41,14 +41,14 @@ export const filledLines = (task: PurchaseTaskRecord, edits: FillEdits): FilledL
     return lineId ? [{ lineId, line, fill: lineFill(line, edits[lineId]) }] : [];
   });
 
-/** How much is purchased, and at what price, is settled. A price of 0 is one, too. */
+/** Whether the quantity and the price are settled. A price of 0 is one, too. */
 export function isPriced({ line, fill }: FilledLine): boolean {
   const count = readNumber(fill.purchaseQuantity) ?? 0;
   const price = readNumber(fill.purchasePrice) ?? NaN;
   return count > 0 && count <= quantityToPurchase(line) && price >= 0;
 }
 
-/** Has all that a purchase order needs. */
+/** Whether a line has all that a purchase order needs. */
 export const isReady = (line: FilledLine) => line.fill.supplierId !== undefined && isPriced(line);
 
 const isAmount = (typed: number | null) => !isUnreadable(typed) && (typed ?? 0) >= 0;
@@ -82,7 +82,7 @@ export function fillProblem(lines: readonly FilledLine[], t: Translate): Notice 
   return undefined;
 }
 
-/** The same for purchase orders: one line must be ready. It names the one that lacks its supplier only. */
+/** The same for purchase orders: at least one line must be ready. It names the line that lacks its supplier only. */
 export function generationProblem(lines: readonly FilledLine[], t: Translate): Notice | undefined {
   const problem = fillProblem(lines, t);
   if (problem || lines.some(isReady)) return problem;
@@ -90,7 +90,7 @@ export function generationProblem(lines: readonly FilledLine[], t: Translate): N
   return { title: t('details.purchaseTask.validation.needReadyItem'), message: display(nearest, '') };
 }
 
-/** Every line is sent, also an empty one: that clears what an earlier fill has left. */
+/** Sends every line, also an empty one: that clears what an earlier fill has left. */
 export const fillItems = (lines: readonly FilledLine[]): PurchaseTaskFillItem[] =>
   lines.map(({ lineId, fill }) => ({
     id: lineId,

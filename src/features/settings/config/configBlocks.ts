@@ -80,12 +80,12 @@ type ConfigBlock = {
   title: MessageKey;
   view: PermissionCode;
   read: () => Promise<object | null>;
-  /** The settings lie in `configValue` of the reply, and a remark beside it. */
+  /** The reply has the settings in `configValue`, and a remark beside it. */
   wrapped?: true;
   rows: { field: FieldName<MessageKey>; show?: Show }[];
 };
 
-/** How the company is set up. Nothing of it is changed in the app. */
+/** The company's settings, by blocks. The app only shows them. */
 const blocks = {
   enterprise: {
     title: 'settings.tile.enterprise',

@@ -5,10 +5,10 @@ import type { MessageKey } from '@/i18n/messages';
 
 export type Settings = Record<string, unknown>;
 
-/** Words a setting; most look at nothing but its value. */
+/** The text of a setting; most look at nothing but its value. */
 export type Show = (value: unknown, t: Translate, settings: Settings) => string;
 
-/** What a switch says when it is on, and when it is off. */
+/** The texts of a switch that is on, and of one that is off. */
 const wordings = {
   adjustable: ['adjustable', 'notAdjustable'],
   allowed: ['allowed', 'forbidden'],
@@ -35,13 +35,13 @@ export const flag =
 
 export const days: Show = (value, t) => t('settings.config.format.days', { value: display(value) });
 
-/** A row that two settings make together. */
+/** One row for two settings. */
 export const timeRange =
   (start: string, end: string): Show =>
   (_, t, settings) =>
     t('settings.config.format.timeRange', { start: display(settings[start]), end: display(settings[end]) });
 
-/** A row that goes by another name than its setting. */
+/** A row whose label has another name than its setting. */
 export const setting =
   (name: string): Show =>
   (_, __, settings) =>

@@ -59,7 +59,7 @@ function MasterDataFacts({ kind, record }: { kind: MasterKind; record: MasterDat
       </SurfaceCard>
       <FactsCard
         facts={[
-          // The form of a category or an area asks for the one above it by this.
+          // The form of a category or an area asks for the parent by this id.
           ['ID', display(record.id)],
           [t('settings.master.field.code'), display(record.code)],
           ...facts,
@@ -74,7 +74,7 @@ function MasterDataFacts({ kind, record }: { kind: MasterKind; record: MasterDat
 function MasterDataActions({ kind, id, name }: Props & { name: string }) {
   const { t } = useI18n();
   const { update, remove } = masterKinds[kind];
-  // To the list as it was searched.
+  // Leads to the list with its search.
   const back = useGoBack(panelAddress(kind));
   return (
     <RecordActions

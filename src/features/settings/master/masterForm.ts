@@ -21,7 +21,9 @@ export const masterDraft = (record: MasterDataRecord): MasterDraft => ({
   status: isYes(record.status) ? 1 : 0,
 });
 
-/** The first thing to mend. `mayBeNameless`: only a record that came so, with neither code nor name, may stay so. */
+/**
+ * The first thing to mend. `mayBeNameless` is for a record that came with neither code nor name: only that may stay so.
+ */
 export function masterProblem(
   kind: MasterKind,
   draft: MasterDraft,

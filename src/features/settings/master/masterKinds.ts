@@ -4,16 +4,16 @@ import { display } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 
-/** A number that a record holds. */
+/** A number field of a record. */
 export type NumberField = {
   name: 'sort' | 'parentId' | 'decimalPrecision' | 'allowDecimal' | 'discountRate' | 'deliveryFee';
   label: MessageKey;
   placeholder: MessageKey | '0';
   decimals?: true;
-  /** What a blank field is sent as; without it nothing is sent. */
+  /** The value that is sent for a blank field; without it nothing is sent. */
   blank?: 0;
   allows: (value: number) => boolean;
-  /** Said of any other value. */
+  /** The message for any other value. */
   otherwise: MessageKey;
 };
 
@@ -83,14 +83,14 @@ type MasterKindRow = {
   create: PermissionCode;
   update: PermissionCode;
   remove: PermissionCode;
-  /** What it has besides code, name, sort position and remark. */
+  /** The fields besides code, name, sort position and remark. */
   fields: NumberField[];
   noRemark?: boolean;
-  /** What a list says of it after its code. */
+  /** The text after the code in a list. */
   summary: (record: MasterDataRecord, t: Translate) => string;
 };
 
-// An empty remark is one, too.
+// An empty remark counts as one, too.
 const remarkOrSort = ({ remark, sort }: MasterDataRecord) => display(remark ?? sort, '');
 
 export const masterKinds: Record<MasterKind, MasterKindRow> = {

@@ -20,6 +20,6 @@ export function deliveryText({ recipientType, channels }: MessageTemplateRecord,
   return `${labelOf(recipients, recipientType, t)} · ${way}`;
 }
 
-/** How many are on, of how many. */
+/** How many of the templates are on. */
 export const enabledRatio = (templates: MessageTemplateRecord[]) =>
   `${templates.filter(({ enabled }) => enabled).length}/${templates.length}`;

@@ -88,7 +88,7 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
         onPage={onPage}
         onRefresh={() => refetched(rows, progress)}
       >
-        {/* What a search finds stands right below it. */}
+        {/* Hidden during a search, so that its records stand right below it. */}
         {filter.keyword.trim() ? null : <PickingProgressCard query={progress} />}
       </WorkList>
     </>

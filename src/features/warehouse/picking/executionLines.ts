@@ -5,12 +5,12 @@ import { exceeds, numberOrZero, numberText, quantityOver } from '@/frame/numbers
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, joinedTexts } from '@/frame/values';
 
-/** By the line's id: it lies over the task, however often that is read again. */
+/** The typed texts by the line's id: they lie over the task, however often that is read again. */
 export type TypedQuantities = { readonly [lineId: number]: string };
 
 type ExecutionLine = ReturnType<typeof executionLines>[number];
 
-/** What has to be picked, and how much of it is: all, until somebody says otherwise. */
+/** The lines to pick, with how much of each is picked: all of it, until somebody says otherwise. */
 export const executionLines = (task: PickingTaskRecord, typed: TypedQuantities) =>
   eachOnce(asArray(task.items)).flatMap((line) => {
     const id = positiveId(line);

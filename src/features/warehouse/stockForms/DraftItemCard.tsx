@@ -12,7 +12,7 @@ import { ShelfLifeFields } from './ShelfLifeFields';
 type Props = {
   item: WarehouseOperationDraftItem;
   fields: LineFields;
-  /** As long as it stays the same, only the line in which one types is drawn anew. */
+  /** Has to stay the same function, so that only the line in which one types renders again. */
   changeItems: ChangeLines<WarehouseOperationDraftItem>;
 };
 

@@ -18,7 +18,7 @@ import { ShelfLifeFields } from './ShelfLifeFields';
 
 type Props = Pick<InboundLine, 'line' | 'typed'> & {
   lineKey: number;
-  /** As long as it stays the same, only the card in which one types is drawn anew. */
+  /** Has to stay the same function, so that only the card in which one types renders again. */
   onUpdate: (lineKey: number, next: TypedLine) => void;
 };
 

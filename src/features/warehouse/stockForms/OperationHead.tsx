@@ -16,7 +16,7 @@ type Props = {
   change: (next: Partial<WarehouseOperationDraft>) => void;
 };
 
-/** What a document says besides its lines. */
+/** The fields of a document besides its lines. */
 export function OperationHead({ kind, draft, warehouses, change }: Props) {
   const { t } = useI18n();
   const { hasTarget, hasSourceType, time } = operations[kind];
@@ -37,7 +37,7 @@ export function OperationHead({ kind, draft, warehouses, change }: Props) {
         options={options}
         value={warehouseId}
         onChange={(id) => {
-          // People close the list by a tap on what is chosen already.
+          // People close the list of options by a tap on the chosen one.
           if (id === warehouseId) return change({ warehouseId });
           // The lines were of the other warehouse's stock, and goods don't go to where they are.
           const target = id === toWarehouseId ? { toWarehouseId: undefined } : {};

@@ -31,7 +31,7 @@ type Props = {
   changeItems: ChangeLines<WarehouseOperationDraftItem>;
 };
 
-/** Finds what a document's lines are made of. */
+/** Finds products for the document's lines. */
 export function OperationProducts({ kind, keyword, onKeyword, query, empty, items, changeItems }: Props) {
   const { t } = useI18n();
   return (
@@ -61,7 +61,7 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
 
 type FoundProps = Pick<Props, 'kind' | 'changeItems'> & { record: StockOperationProduct; added: boolean };
 
-/** Not drawn anew by what is typed in the lines. */
+/** Memoised: typing in the lines doesn't render it again. */
 const FoundProduct = memo(function FoundProduct({ kind, record, added, changeItems }: FoundProps) {
   const { t } = useI18n();
   const add = () => {

@@ -6,12 +6,12 @@ import { numberOrZero, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { display, joinedTexts, quantity } from '@/frame/values';
 
-/** By the line's key: it lies over the check, however often that is read again. */
+/** The typed counts by the line's key: they lie over the check, however often that is read again. */
 export type TypedCounts = { readonly [lineKey: string]: string };
 
 type CountLine = ReturnType<typeof countLines>[number];
 
-/** What a check has to count: it starts from the last count, or from what the books say. */
+/** The lines to count: each starts from the last count, or from what the books say. */
 export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
   eachOnce(stockDocumentLines(check)).map((line) => {
     const { id, skuId, batchNo, locationId } = line;

@@ -65,13 +65,13 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
   });
 }
 
-/** How much lies there: what the books say, until somebody types. */
+/** The counted quantity: what the books say, until somebody types. */
 export function countOf({ currentQuantity, availableQuantity, actualQuantityDraft }: WarehouseOperationDraftItem) {
   const booked = currentQuantity ?? availableQuantity ?? 0;
   return quantityOver(booked, quantity(booked), actualQuantityDraft);
 }
 
-/** Nothing counts as 0; what can't be read is no number. */
+/** An empty text counts as 0; one that can't be read gives NaN. */
 const quantityOf = (item: WarehouseOperationDraftItem) => readNumber(item.quantityDraft) ?? 0;
 
 type Rule = LineRule<WarehouseOperationDraftItem>;
@@ -101,7 +101,7 @@ export const latestCostRule = rule(
   'details.warehouseOperation.validation.latestCostRequired',
 );
 
-/** For the kinds whose lines show the cost: nobody can mend a field that isn't there. */
+/** Only for the kinds whose lines show the cost: nobody can mend a field that isn't there. */
 export const unitCostRule =
   (field: MessageKey): Rule =>
   (item, t) =>
@@ -118,7 +118,7 @@ const lineOf = (item: WarehouseOperationDraftItem) => ({
   locationId: item.locationId,
 });
 
-/** Also what the card doesn't show goes along: goods that leave keep the cost and the dates of their stock. */
+/** Sends also what the card doesn't show: goods that leave keep the cost and the dates of their stock. */
 export const movedLine = (item: WarehouseOperationDraftItem): MovedLine => ({
   ...lineOf(item),
   quantity: quantityOf(item),
@@ -142,5 +142,5 @@ export const revaluedLine = (item: WarehouseOperationDraftItem): RevaluedLine =>
 export const costOf = (item: WarehouseOperationDraftItem) =>
   readNumber(item.unitCostDraft || item.latestUnitCostDraft) ?? 0;
 
-/** What the goods that come in are worth. */
+/** The value of the goods that come in. */
 export const estimatedAmount = (items: Items) => sumOf(items, (item) => quantityOf(item) * costOf(item));

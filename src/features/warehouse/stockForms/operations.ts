@@ -31,7 +31,7 @@ import {
 } from './operationLines';
 
 export type WarehouseOperationDraft = {
-  /** As somebody has chosen them; `withWarehouses` says which ones hold until then. */
+  /** The warehouses that somebody has chosen; `withWarehouses` adds the ones that hold until then. */
   warehouseId?: number;
   toWarehouseId?: number;
   time: string;
@@ -42,16 +42,16 @@ export type WarehouseOperationDraft = {
 
 export const emptyOperation: WarehouseOperationDraft = { time: '', remark: '', sourceType: 'adjust_loss', items: [] };
 
-/** The fields of a document's lines, by their labels, and what they have to hold. */
+/** The fields of a document's lines, with their labels and rules. */
 export type LineFields = {
   quantity?: MessageKey;
   count?: MessageKey;
   cost?: MessageKey;
   latestCost?: MessageKey;
   dates?: true;
-  /** They take away what is there, and no more than that. */
+  /** The document takes away what is there, and no more than that. */
   limited?: true;
-  /** They bring something in, and so have a worth. */
+  /** The document brings goods in, and so shows their value. */
   valued?: true;
   rules: LineRule<WarehouseOperationDraftItem>[];
 };
@@ -73,26 +73,26 @@ const counted: LineFields = { count: 'details.stockCheckExecute.field.actualQuan
 const revalued: LineFields = { latestCost: 'details.warehouseOperation.field.latestUnitCost', rules: [latestCostRule] };
 
 type Operation = {
-  /** In the keys of its texts. */
+  /** The document's name in the keys of its texts. */
   name: 'inbound' | 'outbound' | 'transfer' | 'check' | 'breakage' | 'costAdjustment';
   Icon: IconShape;
   risk: { label: MessageKey; status: 'completed' | 'processing' | 'pending' };
   create: PermissionCode;
   viewProducts: PermissionCode;
   search: MessageKey;
-  /** Its products needn't be in the warehouse yet. */
+  /** The products needn't be in the warehouse yet. */
   takesNewProducts?: true;
-  /** When it happened, where one may say so. */
+  /** The label of the time when the goods came or left, where one may enter it. */
   time?: MessageKey;
-  /** It asks for a second warehouse, which the goods go to. */
+  /** Asks for a second warehouse, which the goods go to. */
   hasTarget?: true;
-  /** It asks whether goods are missing or too many. */
+  /** Asks whether goods are missing or too many. */
   hasSourceType?: true;
   fields: (sourceType: WarehouseOperationDraft['sourceType']) => LineFields;
   send: (draft: WarehouseOperationDraft) => Promise<CreatedStockDocument>;
 };
 
-/** In the order in which they are offered. */
+/** The order is that of the buttons. */
 export const operations: Record<WarehouseOperationKind, Operation> = {
   inbound: {
     name: 'inbound',
@@ -182,7 +182,7 @@ export function withWarehouses(draft: WarehouseOperationDraft, warehouses: Wareh
   return { ...draft, warehouseId, toWarehouseId: draft.toWarehouseId ?? others.find(Boolean) };
 }
 
-/** The lines of a document that says how much lies there. */
+/** The lines of a document that counts the stock. */
 export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
   operations[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
 

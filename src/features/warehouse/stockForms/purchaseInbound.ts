@@ -13,7 +13,7 @@ import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
-/** What was typed for a line, or that nothing of it has arrived. */
+/** The typed texts of a line, or that nothing of it has arrived. */
 export type TypedLine = {
   quantity?: string;
   batchNo?: string;
@@ -26,7 +26,7 @@ export type InboundDraft = {
   warehouseId?: number;
   time: string;
   remark: string;
-  /** By the line's key: they lie over the order, however often that is read again. */
+  /** The typed lines by their keys: they lie over the order, however often that is read again. */
   lines: { readonly [key: number]: TypedLine };
 };
 
@@ -34,7 +34,7 @@ export const emptyInbound: InboundDraft = { time: '', remark: '', lines: {} };
 
 export type InboundLine = ReturnType<typeof inboundLine>;
 
-/** What of a line may still arrive: all of it does, until somebody says otherwise. */
+/** A line with what may still arrive: all of it does, until somebody says otherwise. */
 export function inboundLine(key: number, line: PurchaseOrderLine, typed: TypedLine) {
   const receivable = receivableQuantity(line);
   return { key, line, typed, receivable, arrived: quantityOver(receivable, numberText(receivable, 6), typed.quantity) };
@@ -59,7 +59,7 @@ export const estimatedAmount = (lines: InboundLine[]) => sumOf(lines, lineAmount
 
 export const exceedsOrder = ({ arrived, receivable }: InboundLine) => exceeds(arrived.value, receivable);
 
-/** Nothing may arrive of a line, but nobody should believe that something was booked which wasn't. */
+/** A quantity of 0 is fine. A line without an id can't be booked, and nobody should believe that it was. */
 const isInvalid = (line: InboundLine) =>
   !(line.arrived.value >= 0) || exceedsOrder(line) || (line.arrived.value > 0 && line.key < 0);
 
