@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
-import { Spacing } from './theme';
+import { Spacing, widthForText } from './theme';
 
 type Props = {
   page: number;
@@ -30,7 +30,7 @@ export function PaginationFooter({ page, pageSize, total, loading, onChange }: P
         {t('pagination.previous')}
       </Button>
       {place ? (
-        <AppText size="xs" color="secondary" align="center" style={styles.summary}>
+        <AppText size="xs" color="secondary" align="center" style={[styles.summary, { flexBasis: widthForText(40) }]}>
           {t('pagination.summary', place)}
         </AppText>
       ) : null}
@@ -42,6 +42,13 @@ export function PaginationFooter({ page, pageSize, total, loading, onChange }: P
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: Spacing.two },
-  summary: { flexShrink: 1 },
+  // In large type the last button goes below the others where it has no room beside them.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: Spacing.two,
+  },
+  summary: { flexGrow: 1, flexShrink: 1 },
 });
