@@ -118,3 +118,20 @@ journey('no token lies readable in the browser', {}, async (visit) => {
   assert.ok(!stored.includes(data.token), 'The token lies in the clear.');
   assert.ok(!stored.includes('Mara'), 'A name lies in the clear.');
 });
+
+journey('a page that is opened by its address shows no other one, also while it loads', {}, async (visit) => {
+  const { page, say } = visit;
+  await visit.open();
+  await visit.signIn('buyer');
+  await page.getByRole('tab').first().waitFor();
+  const shown = new Set<string>();
+  page.on('framenavigated', (frame) => shown.add(frame.url()));
+  await visit.open('/business/purchase-order/6045');
+  await page.getByText('PO-6045', { exact: true }).first().waitFor();
+  await visit.open('/operations?mode=purchase');
+  await page.getByRole('tab', { name: say('tabs.business'), selected: true }).waitFor();
+  assert.deepEqual(
+    [...shown].map((address) => new URL(address).pathname),
+    ['/business/purchase-order/6045', '/operations'],
+  );
+});

@@ -11,9 +11,9 @@ import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { Messages } from '@/shell/messages/Messages';
+import { SignedInPage, useIsReady } from '@/shell/SignedInPage';
 import { AppText } from '@/ui/AppText';
 import { IconDrawing, type IconShape } from '@/ui/IconDrawing';
-import { PageReads } from '@/ui/PageReads';
 import { Colors, Shadow, touchSize } from '@/ui/theme';
 
 const tabs: Record<PrimaryTab, { label: MessageKey; icon: IconShape }> = {
@@ -29,6 +29,7 @@ const itemHeight = 56;
 export default function AppTabsLayout() {
   const { t } = useI18n();
   const permissions = useSessionStore((session) => session.permissions);
+  const isReady = useIsReady();
   const insets = useSafeAreaInsets();
   // Above a phone's own bar at the bottom edge there must be room for the icon and its label.
   const height = Math.max(76, insets.bottom + itemHeight);
@@ -39,7 +40,8 @@ export default function AppTabsLayout() {
       <Tabs
         // Back from a link leads here; without a name it would be the first file, allowed or not.
         initialRouteName={primaryTabScenes.find(isAllowed)}
-        screenLayout={(page) => <PageReads {...page} />}
+        screenLayout={(page) => <SignedInPage {...page} />}
+        tabBar={isReady ? undefined : () => null}
         screenOptions={{
           headerShown: false,
           tabBarActiveTintColor: Colors.light.accent,
@@ -82,7 +84,7 @@ export default function AppTabsLayout() {
         ))}
       </Tabs>
       {/* The tabs lie under every page. */}
-      <Messages />
+      {isReady ? <Messages /> : null}
     </>
   );
 }
