@@ -23,11 +23,13 @@ export function OrderQueueContent({ mode }: { mode: OrderQueueMode }) {
   const canView = useCanAccess([queue.view]);
   const [filter, setFilter] = useRouteParams(orderParams);
   const list = useQuery({ ...listPage(['orders', mode], queue, filter), enabled: canView });
-  const offered = useQuery({ ...orderOptions, enabled: canView && hasFilterSheet });
   const [sheetOpen, setSheetOpen] = useState(false);
-  const options = filterOptions(offered.data, t);
   const { warehouseId, payment, print, delivery } = filter;
   const applied = { warehouseId, payment, print, delivery };
+  // All customers come with them: they are read for the sheet, or for a chip that needs its name.
+  const needsOptions = sheetOpen || warehouseId !== 'all' || payment !== 'all';
+  const offered = useQuery({ ...orderOptions, enabled: canView && hasFilterSheet && needsOptions });
+  const options = filterOptions(offered.data, t);
 
   return (
     <>

@@ -122,6 +122,18 @@ test('a word goes along to the other queues, from their first page on', async ()
   expect(asked()).toEqual({ path: '/order/returns', ...page, status: 'pending', keyword: 'tea' });
 });
 
+test('what the filters offer is read for the sheet or a chip, and once for the order form as well', async () => {
+  const options = () => requests('/order/options').length;
+  await open('/orders?print=printed');
+  expect(options()).toBe(0);
+  await press('button', 'Filter (1)');
+  expect(screen.getByRole('radio', { name: 'South' })).toBeVisible();
+  await press('button', 'Close Filter');
+  await press('button', 'New');
+  expect(screen.getByRole('heading', { name: 'Create Order' })).toBeVisible();
+  expect(options()).toBe(1);
+});
+
 test('the filters of the sheet count once they are applied, and go one by one', async () => {
   await open('/orders?status=pending&payment=barter&page=2');
   expect(screen.getByRole('button', { name: 'Payment: barter' })).toBeVisible();

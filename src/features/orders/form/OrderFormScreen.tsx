@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { orderFormOptions } from '@/frame/api/orders/options';
+import { orderOptions } from '@/frame/api/orders/options';
 import { orderDetail } from '@/frame/api/orders/orders';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
@@ -40,7 +40,7 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
     page: '/(app)/(tabs)/orders',
     list: '/(app)/(tabs)/orders',
   });
-  const options = useQuery({ ...orderFormOptions, enabled });
+  const options = useQuery({ ...orderOptions, enabled });
 
   return (
     <PageScreen

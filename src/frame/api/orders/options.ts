@@ -29,8 +29,3 @@ export const orderOptions = queryOptions({
   queryKey: ['choices', 'order-options'],
   queryFn: orderApi.options,
 });
-
-export const orderFormOptions = queryOptions({
-  queryKey: ['choices', 'order-form-options'],
-  queryFn: orderApi.options,
-});
