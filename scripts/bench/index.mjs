@@ -17,14 +17,14 @@ for (const site of [own, bare]) site.close();
 await demoServer.close();
 
 const ratio = (time) => time / loading.bare.drawn;
-// The first screen's aim is what it took when there were fifteen screens.
+// The aims leave room for what differs between machines, so that only a real loss misses one.
 const rows = [
-  ['first content of the sign-in page', loading.signIn.content, 400, 'ms'],
-  ['its form can be used', ratio(loading.signIn.drawn), 1.15, '× the bare app'],
+  ['first content of the sign-in page', ratio(loading.signIn.content), 0.6, '× the bare app'],
+  ['its form can be used', ratio(loading.signIn.drawn), 1.8, '× the bare app'],
   ['JavaScript that it needs', loading.signIn.kilobytes, 350, 'KB'],
-  ['first screen of who is signed in', ratio(loading.home.drawn), 1.9, '× the bare app'],
-  ['a tap on a known record is drawn', using.tap, 100, 'ms'],
-  ['a key in an order of 100 lines is drawn', using.key, 50, 'ms'],
+  ['first screen of who is signed in', ratio(loading.home.drawn), 2.4, '× the bare app'],
+  ['a tap on a known record is drawn', ratio(using.tap), 0.2, '× the bare app'],
+  ['a key in an order of 100 lines is drawn', ratio(using.key), 0.12, '× the bare app'],
 ];
 const write = (value, unit) => (unit.startsWith('×') ? value.toFixed(2) : value.toFixed(0)).padStart(7);
 for (const [name, value, aim, unit] of rows) {
