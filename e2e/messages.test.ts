@@ -23,15 +23,16 @@ const busyOrAway = { expectedErrors: /ERR_INTERNET_DISCONNECTED|status of 500/ }
 
 journey('what one person does reaches the others, also those who were away', busyOrAway, async (visit, meet) => {
   const { page, say, button } = visit;
-  const unread = (count: number) =>
-    page.getByRole('tab', { name: `${say('settings.notification.status.unread')} (${count})`, exact: true });
+  // Every minute and a half the made-up company sends a message of its own, and this story may take longer.
+  const unread = (atLeast: number) => {
+    const counts = [0, 1, 2, 3].map((more) => atLeast + more);
+    return page.getByRole('tab', { name: new RegExp(`\\((${counts.join('|')})\\)$`) });
+  };
   const message = (text: string) => page.getByRole('button', { name: text });
   const openMessages = async () => {
     await visit.openMe();
     await button('settings.tile.notifications').click();
-    await unread(0)
-      .or(page.getByRole('tab', { name: /\([1-9]\d*\)$/ }))
-      .waitFor();
+    await page.getByRole('tab', { name: /\(\d+\)$/ }).waitFor();
   };
   const unreadCount = async () =>
     Number(/\((\d+)\)$/.exec(await page.getByRole('tab', { name: /\(\d+\)$/ }).innerText())![1]);

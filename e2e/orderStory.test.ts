@@ -29,7 +29,10 @@ journey('an order is written, changed, sent out, and part of it comes back', {},
   // Its first product isn't wanted after all.
   const openOrder = async () => {
     await field('orders.placeholder.searchOrderCustomerMobile').fill(orderNo);
-    await page.getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '1' })).waitFor();
+    await page
+      .getByRole('main')
+      .getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '1' }))
+      .waitFor();
     await button('orders.action.orderDetail').click();
   };
   await openOrder();

@@ -7,7 +7,10 @@ journey('an order is found by its state, a word, a filter and the page, also aft
   /** How many orders the list counts, once the address says this. */
   const countAt = async (address: RegExp) => {
     await page.waitForURL(address);
-    const summary = await page.getByText(/^Page \d+\/\d+ · \d+ items$/).innerText();
+    const summary = await page
+      .getByRole('main')
+      .getByText(/^Page \d+\/\d+ · \d+ items$/)
+      .innerText();
     return Number(summary.split(' ')[3]);
   };
   const firstOrder = () =>
