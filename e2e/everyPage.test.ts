@@ -32,9 +32,12 @@ journey('every list opens for the administrator, and the server refuses nothing'
   page.on('request', () => waiting++);
   page.on('requestfailed', () => waiting--);
   page.on('requestfinished', async (request) => {
-    const response = await request.response();
-    const isJson = response?.headers()['content-type']?.includes('json');
-    const { code = 200 } = isJson ? await response?.json().catch(() => ({})) : {};
+    // Code and pictures are no JSON.
+    const reply = await request
+      .response()
+      .then((response) => response?.json())
+      .catch(() => undefined);
+    const code = reply?.code ?? 200;
     if (code !== 200) refused.push(`${new URL(page.url()).pathname}: ${code} from ${request.url()}`);
     waiting--;
   });
