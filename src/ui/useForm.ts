@@ -7,13 +7,10 @@ import { useWrite, type WriteOptions } from './useWrite';
 /** Checks the values before they are sent, and returns the first thing that the person has to mend. */
 type Rule<Values> = (values: Values) => Notice | undefined;
 
-type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, Result>, 'name' | 'about' | 'sheet'> & {
-  /** The values that the fields start from. Untouched fields follow them when they change. */
-  filled: Values;
-  /** When `filled` was read (`dataUpdatedAt`). A form that stays after its save shows what was sent until then. */
-  readAt?: number;
-  /** Whether leaving would lose something, where `changed` (a field was touched) doesn't say that. */
-  begun?: (values: Values, changed: boolean) => boolean;
+type SubmitOptions<Values extends object, Body, Result> = Omit<
+  WriteOptions<Body, Result>,
+  'name' | 'about' | 'sheet'
+> & {
   /** Runs before the question and again after it, as records change meanwhile. Its finding shows in a dialog. */
   check?: Rule<Values>;
   /** Runs after the question. Its finding shows beside the button, as a refusal of the server does. */
@@ -22,20 +19,21 @@ type FormOptions<Values extends object, Body, Result> = Omit<WriteOptions<Body, 
   question?: Question | ((values: Values) => Question);
   /** Runs when the question is answered. Where `name` takes the body, also at each render, whatever the values are. */
   body: (values: Values) => Body;
-  /** Another form has sent the same values. */
-  sent?: boolean;
-  /**
-   * The draft of another form, for a second thing that can be done with the same values. The second form is told when
-   * the first one is `sent`, and asks before the page is left; the first says `begun: () => false`.
-   */
-  draft?: Draft<Values>;
   /** As `useWrite` has it. A form that makes something new names the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
   about: Words | ((values: Values) => Words);
 };
 
 type Words = WriteOptions<unknown, unknown>['about'];
-type Draft<Values extends object> = ReturnType<typeof useDraft<Values>>;
+
+type FormOptions<Values extends object, Body, Result> = SubmitOptions<Values, Body, Result> & {
+  /** The values that the fields start from. Untouched fields follow them when they change. */
+  filled: Values;
+  /** When `filled` was read (`dataUpdatedAt`). A form that stays after its save shows what was sent until then. */
+  readAt?: number;
+  /** Whether leaving would lose something, where `changed` (a field was touched) doesn't say that. */
+  begun?: (values: Values, changed: boolean) => boolean;
+};
 
 /** The fields that hold a text, or will once somebody types one. */
 export type TextName<Values> = {
@@ -60,11 +58,41 @@ export type Form = {
  * keeps it when that fails. The fields are plain JSX in `SentFields`, the button mostly a `SubmitBar`.
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
-  const { filled, begun, name, about, body } = options;
+  const { filled, readAt, begun } = options;
+  const draft = useDraft(filled, readAt);
   // Destructured, so that `change` stays the same while one types: otherwise each letter renders a hundred lines.
-  const ownDraft = useDraft(filled, options.readAt);
-  const { draft = ownDraft } = options;
-  const { values, changed, change: changeDraft, saved } = draft;
+  const { values, changed, change: changeDraft } = draft;
+  const submit = useSubmit(draft, options);
+  const { sent } = submit;
+  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
+
+  const change = (next: DraftChange<Values>) => {
+    if (!sent) changeDraft(next);
+  };
+  return {
+    ...submit,
+    values,
+    /** Destructure it first (`const { change } = form`): only then a callback for many lines stays the same as well. */
+    change,
+    /** The props of a text field. */
+    field: (name: TextName<Values>) => ({
+      value: (values[name] ?? '') as string,
+      onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
+    }),
+    /** The props of a field with options. */
+    choice: <Name extends keyof Values>(name: Name): Choice<Values[Name]> => ({
+      value: values[name],
+      onChange: (choice) => change({ [name]: choice ?? undefined } as Partial<Values>),
+    }),
+  };
+}
+
+/** The second half of `useForm`, for a page on which several buttons send the same draft. */
+export function useSubmit<Values extends object, Body, Result = unknown>(
+  { values, saved }: Pick<ReturnType<typeof useDraft<Values>>, 'values' | 'saved'>,
+  options: SubmitOptions<Values, Body, Result>,
+) {
+  const { name, about, body } = options;
   const [problem, setProblem] = useState<Notice>();
 
   const write = useWrite<Body, Result>({
@@ -78,11 +106,9 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
       return result;
     },
   });
-  const sent = write.sent || Boolean(options.sent);
-  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
 
   // `submit` reads the latest values here, and so stays the same while one types: its buttons don't render again.
-  const now = { options, values, start: write.start, busy: write.running || sent };
+  const now = { options, values, write };
   const latest = useRef(now);
   useEffect(() => {
     latest.current = now;
@@ -97,44 +123,27 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
     if (early) return notify(early);
     if (question && !(await ask(typeof question === 'function' ? question(values) : question))) return;
 
-    const { options, start } = latest.current;
+    const { options, write } = latest.current;
     const overtaken = options.check?.(values);
     if (overtaken) return notify(overtaken);
     const late = options.lateCheck?.(values);
     if (late) return setProblem(late);
-    start(options.body(values));
+    write.start(options.body(values));
   };
   // A dialog takes a moment to come up, and a second fast tap would open another one.
   const asking = useRef(false);
   const submit = () => {
-    if (asking.current || latest.current.busy) return;
+    if (asking.current || latest.current.write.running) return;
     asking.current = true;
     void checkAndSend().finally(() => {
       asking.current = false;
     });
   };
 
-  const change = (next: DraftChange<Values>) => {
-    if (!sent) changeDraft(next);
-  };
   return {
-    values,
-    /** Destructure it first (`const { change } = form`): only then a callback for many lines stays the same as well. */
-    change,
-    draft,
-    /** The props of a text field. */
-    field: (name: TextName<Values>) => ({
-      value: (values[name] ?? '') as string,
-      onChangeText: (text: string) => change({ [name]: text } as Partial<Values>),
-    }),
-    /** The props of a field with options. */
-    choice: <Name extends keyof Values>(name: Name): Choice<Values[Name]> => ({
-      value: values[name],
-      onChange: (choice) => change({ [name]: choice ?? undefined } as Partial<Values>),
-    }),
     submit,
     running: write.running,
-    sent,
+    sent: write.sent,
     unansweredAt: write.unansweredAt,
     error: problem ? new Error([problem.title, problem.message].filter(Boolean).join('\n')) : write.error,
   };

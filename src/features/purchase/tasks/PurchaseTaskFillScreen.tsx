@@ -15,8 +15,10 @@ import { EmptyState } from '@/ui/EmptyState';
 import { RecordScreen } from '@/ui/RecordScreen';
 import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
-import { useForm } from '@/ui/useForm';
+import { useDraft } from '@/ui/useDraft';
+import { useSubmit } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
+import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
 import { FillLineCard } from './FillLineCard';
 import { PurchaseTaskHead } from './PurchaseTaskDetailScreen';
 import {
@@ -53,15 +55,9 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
 
   const task = latest ?? {};
   const linesOf = ({ edits }: { edits: FillEdits }) => filledLines(task, edits);
-  const shared = {
-    filled: { edits: {} as FillEdits },
-    readAt,
-    refresh: outdatedByPurchase,
-  };
-  const generation = useForm({
-    ...shared,
-    // The form below asks before the page is left.
-    begun: () => false,
+  const draft = useDraft({ edits: {} as FillEdits }, readAt);
+  const { change, changed, values } = draft;
+  const generation = useSubmit(draft, {
     question: (values) => ({
       title: t('details.purchaseTask.title.generate'),
       message: t('details.purchaseTask.confirm.generateDescription', {
@@ -81,6 +77,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
         sourceType: task.sourceType === 'order_summary' ? 'order' : 'smart',
         items,
       }),
+    refresh: outdatedByPurchase,
     success: (reply) => {
       const count = numberOrZero(reply?.count) || asArray(reply?.orders).length;
       return {
@@ -100,10 +97,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       };
     },
   });
-  const save = useForm({
-    ...shared,
-    draft: generation.draft,
-    sent: generation.sent,
+  const save = useSubmit(draft, {
     question: {
       title: t('details.purchaseTask.title.save'),
       message: t('details.purchaseTask.confirm.saveDescription'),
@@ -115,12 +109,16 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
     name: ['purchase-task', id, 'fill'],
     about: [t('details.purchaseTask.title.save'), task.taskNo],
     run: (items) => purchaseApi.updateTaskItems(id, items),
+    refresh: outdatedByPurchase,
     success: { title: t('details.common.saved'), message: t('details.purchaseTask.message.saved') },
   });
 
-  const { change, values } = save;
-  const changeLine = (lineId: number, fill: Partial<LineFill>) =>
-    change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
+  const sent = generation.sent || save.sent;
+  useUnsavedChangesGuard(changed && !sent);
+
+  const changeLine = (lineId: number, fill: Partial<LineFill>) => {
+    if (!sent) change(({ edits }) => ({ edits: { ...edits, [lineId]: { ...edits[lineId], ...fill } } }));
+  };
   const lines = isPurchaseTaskPending(task) ? linesOf(values) : [];
   // Somebody who has just begun needn't hear that no line is ready.
   const problem = (canGenerate && lines.some(isPriced) ? generationProblem : fillProblem)(lines, t);
@@ -164,7 +162,7 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
               )}
             />
           ) : null}
-          <SentFields sent={save.sent}>
+          <SentFields sent={sent}>
             {lines.map(({ lineId, line }) => (
               <FillLineCard
                 key={lineId}
