@@ -42,14 +42,17 @@ export class ApiError extends Error {
   }
 }
 
-/** The failures without an answer of the service's own, and whether their calls may simply be sent again. */
-const lost = new WeakMap<object, boolean>();
+/** The failures without an answer of the service's own, with their method and whether their calls may simply be sent again. */
+const lost = new WeakMap<object, { method: string; repeatable: boolean }>();
 
 /** Whether the connection or a gateway stood in the way; the service itself has refused nothing. */
 export const isLost = (failure: unknown): boolean => lost.has(failure as object);
 
 /** Whether the server may have carried a write out although it failed: no answer of its own came back. */
-export const isUnanswered = (failure: unknown): boolean => lost.get(failure as object) === false;
+export const isUnanswered = (failure: unknown): boolean => lost.get(failure as object)?.repeatable === false;
+
+/** Whether such a write, carried out once more, would do the same twice. What PUT and DELETE set stays as it is then. */
+export const mayDouble = (failure: unknown): boolean => lost.get(failure as object)?.method === 'POST';
 
 export function normalizeApiBaseUrl(url?: string | null): string {
   const base = (url?.trim() || appEnv.apiBaseUrl).trim().replace(/\/+$/, '');
@@ -86,7 +89,7 @@ export async function apiRequest<T = unknown>(path: string, options: RequestOpti
   const isUpload = body instanceof FormData;
   const repeatable = options.repeatable ?? (method === 'GET' || isUpload);
   const leftOpen = <Failure extends object>(failure: Failure) => {
-    lost.set(failure, repeatable);
+    lost.set(failure, { method, repeatable });
     return failure;
   };
 

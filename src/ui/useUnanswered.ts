@@ -10,20 +10,26 @@ declare module '@tanstack/react-query' {
       replied?: boolean;
       /** The server hasn't replied, and may have carried out the write all the same. */
       unanswered?: boolean;
+      /** Carried out once more, it would do the same twice. */
+      mayDouble?: boolean;
     };
   }
 }
 
 /**
- * The attempts of a write that have ended without an answer. They stay in the mutation cache for as long as the
- * session: a form that is opened anew has to know of them.
+ * The attempts of a write that have ended without an answer. Those that could double something stay in the mutation
+ * cache for as long as the session: a form that is opened anew has to know of them. The others end with their form, as
+ * the next one reads what has become of the record.
  */
 export function useUnanswered(name: MutationKey) {
   const queryClient = useQueryClient();
   // The key of a write that creates something holds its values, and those may have been changed since.
   const [sentAs, setSentAs] = useState(name);
-  const isOwn = ({ meta, options }: Mutation) =>
-    meta?.unanswered === true && [name, sentAs].some((own) => hashKey(own) === hashKey(options.mutationKey ?? []));
+  const [openedAt] = useState(Date.now);
+  const isOwn = ({ meta, options, state }: Mutation) =>
+    meta?.unanswered === true &&
+    (meta.mayDouble || state.submittedAt >= openedAt) &&
+    [name, sentAs].some((own) => hashKey(own) === hashKey(options.mutationKey ?? []));
   const attempts = useMutationState({ filters: { predicate: isOwn }, select: (attempt) => attempt });
   return {
     /** When the last attempt ended, else 0. */

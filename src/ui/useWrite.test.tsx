@@ -15,10 +15,7 @@ import { WriteSheet } from './WriteSheet';
 const told = [['Done', 'The gate is open.']];
 const toldElsewhere = [['Done', 'Open · Gate 1\nThe gate is open.']];
 const leadAway = () => router.replace('/settings/language');
-type Ending = Pick<
-  Parameters<typeof useWrite>[0],
-  'finish' | 'inOrder' | 'leave' | 'onlineOnly' | 'outdate' | 'whereToLook'
->;
+type Ending = Partial<Parameters<typeof useWrite>[0]>;
 let ending: Ending;
 
 /** A gate of the warehouse, and the write that opens it. */
@@ -253,6 +250,21 @@ describe('without an answer', () => {
     respond('/gates/1/open', null);
     await press('Confirm');
     expect(alerts()).toEqual(told);
+    await press('Open');
+    expect(screen.queryByRole('alert')).toBeNull();
+  });
+
+  it('is no question any more to a page opened anew where a second time changes nothing', async () => {
+    await back();
+    ending = { run: () => apiRequest('/gates/1/open', { method: 'PUT' }) };
+    await visit('/order/1');
+    respond('/gates/1/open', page(504));
+    await press('Open at once');
+    expect(alerts()).toEqual(doubt);
+    await press('Open');
+    expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
+    await back();
+    await visit('/order/1');
     await press('Open');
     expect(screen.queryByRole('alert')).toBeNull();
   });

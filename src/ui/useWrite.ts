@@ -7,7 +7,7 @@ import {
 } from '@tanstack/react-query';
 import { router, useNavigation, type Href } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { isUnanswered } from '@/frame/restClient';
+import { isUnanswered, mayDouble } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -183,7 +183,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       if (isSignedOut()) return;
       if (isUnanswered(failure)) {
         // It may have been carried out: the screens show how things stand now.
-        const remembered = { gcTime: Infinity, meta: { about, unanswered: true } };
+        const remembered = { gcTime: Infinity, meta: { about, unanswered: true, mayDouble: mayDouble(failure) } };
         await showChange([...refresh, ...(outdate ?? [])], [], remembered);
         setSent(false);
         return isSignedOut() ? undefined : tellDoubt();
