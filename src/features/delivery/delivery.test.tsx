@@ -211,7 +211,7 @@ describe('a step of the driver', () => {
     ['partial-sign', {}, 'Enter the on-site reason.'],
     ['reject', { 'Rejection Reason': '  ' }, 'Enter the on-site reason.'],
     ['cod', { 'COD Amount': '' }, 'Enter a valid amount.'],
-    ['cod', { 'COD Amount': '12 or so' }, 'Enter a valid amount.'],
+    ['cod', { 'COD Amount': '1,500' }, /^“COD Amount” must be .* without thousands separators/],
     ['submit-receipt', { 'Receipt Amount': '0' }, 'Enter a valid amount.'],
   ])('%s with %j is refused after the question: %s', async (action, fields, problem) => {
     respond('/warehouse/delivery/tasks/7', {

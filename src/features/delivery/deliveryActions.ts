@@ -6,7 +6,7 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { firstPresent } from '@/frame/firstPresent';
-import { numberOrZero, numberText, readSum } from '@/frame/numbers';
+import { isUnreadable, numberOrZero, numberText, readSum } from '@/frame/numbers';
 import { Permissions, type PermissionCode } from '@/frame/permissions';
 import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -139,9 +139,9 @@ export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
 export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Translate): Notice | undefined {
   const { reason, amount } = deliveryActions[action];
   if (reason && !draft.reason.trim()) return { title: t('details.deliveryOperation.validation.reasonRequired') };
-  if (amount && !(Number(readSum(draft.amount)) > 0)) {
-    return { title: t('details.deliveryOperation.validation.validAmount') };
-  }
+  const sum = readSum(draft.amount);
+  if (amount && isUnreadable(sum)) return { title: t('details.common.amountUnreadable', { field: t(amount) }) };
+  if (amount && !(Number(sum) > 0)) return { title: t('details.deliveryOperation.validation.validAmount') };
   return undefined;
 }
 

@@ -6,5 +6,5 @@ import type { Notice } from '@/ui/dialogs';
 /** The message for a typed amount that can't be booked. */
 export const invalidAmount = (t: Translate, typed: string, field: string, tooLow: MessageKey): Notice => ({
   title: t('finance.receiptForm.alert.invalidAmountTitle'),
-  message: isUnreadable(readSum(typed)) ? t('common.numberUnreadable', { field }) : t(tooLow),
+  message: isUnreadable(readSum(typed)) ? t('details.common.amountUnreadable', { field }) : t(tooLow),
 });

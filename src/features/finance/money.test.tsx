@@ -222,7 +222,9 @@ describe("a customer's balance", () => {
     }
     await type('Recharge Amount', '1,5');
     await press('Submit');
-    expect(alerts()).toEqual([['Invalid Amount', '“Recharge Amount” must be a valid number, such as 12.5']]);
+    expect(alerts()).toEqual([
+      ['Invalid Amount', expect.stringMatching('“Recharge Amount” must be .* without thousands separators')],
+    ]);
     await answer('OK');
 
     await type('Recharge Amount', ' 12.506 ');
