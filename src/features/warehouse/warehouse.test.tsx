@@ -5,7 +5,7 @@ import { Permissions } from '@/frame/permissions';
 import '@/testing/android';
 import { alerts, answerAlert } from '@/testing/alerts';
 import { expectOffers, inStatus, type Offer } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond, type SentRequest } from '@/testing/server';
 import { completionOf, remainingOf } from './picking/pickingFigures';
 import { stockDocumentKindOf } from './stockDocumentKinds';
@@ -387,6 +387,21 @@ describe('a picking task', () => {
     await answerAlert('Back to Task');
     await pass(100);
     expect(getPathname()).toBe('/picking/6');
+  });
+
+  it('that is done but waits for the network shows so when it is opened again, and takes no other quantities', async () => {
+    respond('/warehouse/picking/6', { status: 'picking', items: [{ ...line, id: 1, plannedQuantity: 4 }] });
+    respond('/warehouse/picking/6/complete', null);
+    await openApp('/picking/6', everything);
+    await reportNetwork({ isConnected: false });
+    await press('Start Picking');
+    await press('Submit Picking Result');
+    await answerAlert('Complete');
+    await pass(100);
+    await press('Back');
+    await press('Start Picking');
+    expect(screen.getByText(/^Will be sent once/)).toBeVisible();
+    expect(screen.queryByLabelText('Picked Quantity')).toBeNull();
   });
 
   it.each([

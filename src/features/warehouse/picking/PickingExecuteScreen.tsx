@@ -76,7 +76,7 @@ export function PickingExecuteScreen({ id }: { id: number }) {
           ) : lines.length === 0 ? (
             <EmptyState description={t('details.picking.empty.executableItems')} />
           ) : (
-            <SentFields sent={form.sent}>
+            <SentFields sent={form.sent} running={form.running}>
               {lines.map((line) => (
                 <CountedLineCard
                   key={line.id}

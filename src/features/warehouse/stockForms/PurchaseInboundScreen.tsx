@@ -152,7 +152,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
               <Metric large label={t('details.purchaseInbound.field.itemCount')} value={quantity(lines.length)} />
             </Metrics>
           </SurfaceCard>
-          <SentFields sent={form.sent}>
+          <SentFields sent={form.sent} running={form.running}>
             <SurfaceCard>
               <SectionHeader title={t('details.purchaseInbound.section.warehouseTime')} />
               <SelectField

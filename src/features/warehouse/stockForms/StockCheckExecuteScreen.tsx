@@ -90,7 +90,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
           ) : lines.length === 0 ? (
             <EmptyState description={t('details.stockCheckExecute.empty.items')} />
           ) : (
-            <SentFields sent={form.sent}>
+            <SentFields sent={form.sent} running={form.running}>
               {lines.map((line, place) => (
                 <CountedLineCard
                   key={keys[place]}
