@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { useState } from 'react';
 import { Platform, Text, TextInput } from 'react-native';
@@ -7,8 +7,8 @@ import { apiRequest } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import { useI18nStore } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
-import { answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { answer } from '@/testing/alerts';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ask } from '@/ui/dialogs';
 
@@ -118,13 +118,13 @@ it('takes no answer to a question whose page is gone', async () => {
   await openApp('/settings', {});
   const question = { title: 'Discard?', confirmLabel: 'Discard' };
   const inTime = ask(question);
-  await answerAlert('Discard');
+  await answer('Discard');
   await expect(inTime).resolves.toBe(true);
 
   const late = ask(question);
   await act(() => session().signOut());
   await pass(100);
-  await answerAlert('Discard');
+  await answer('Discard');
   await expect(late).resolves.toBe(false);
 });
 
@@ -140,8 +140,7 @@ it.each([
   await reportNetwork(state);
   expect(Boolean(screen.queryByText(/^Network connection issue/))).toBe(warns);
   respond('/auth/captcha/public-key', {});
-  if (warns) await userEvent.press(screen.getByRole('button', { name: 'Check again' }));
-  await pass(100);
+  if (warns) await press('Check again');
   expect(screen.queryByText(/network/i)).toBeNull();
 });
 
@@ -184,7 +183,7 @@ it('keeps a failure in its own page, with a way back and a second try over fresh
   }
   respond('/record', { text: 'an object where a text belongs' });
   await openApp('/', {}, { '(app)/(tabs)/settings': Form, '(app)/alarms/[type]/[id]': Record });
-  fireEvent.changeText(screen.getByLabelText('Remark'), 'half-written');
+  type('Remark', 'half-written');
   const openRecord = async () => {
     act(() => router.push('/alarms/sale/5'));
     await pass(100);
@@ -192,13 +191,11 @@ it('keeps a failure in its own page, with a way back and a second try over fresh
     expect(screen.getByText('The page failed to render. Please try again.')).toBeVisible();
   };
   await openRecord();
-  await userEvent.press(screen.getByRole('button', { name: 'Back' }));
-  await pass(100);
+  await press('Back');
   expect(screen.getByLabelText('Remark')).toHaveDisplayValue('half-written');
 
   await openRecord();
   respond('/record', 'Whole again');
-  await userEvent.press(screen.getByRole('button', { name: 'Reload' }));
-  await pass(100);
+  await press('Reload');
   expect(screen.getByText('Whole again')).toBeVisible();
 });

@@ -1,7 +1,6 @@
 import { act, screen, within } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
 import { useSessionStore } from '@/frame/session';
-import { openApp, pass, press } from './openApp';
+import { openApp, pass, press, pull } from './openApp';
 import { respond } from './server';
 
 type Page<State extends string> = {
@@ -59,12 +58,6 @@ export async function expectOffers<State extends string>(
 }
 
 const withoutTabs = { '(app)/(tabs)/_layout': () => null };
-
-/** Reads the page again. It takes no second pull within 640 ms. */
-async function pull(): Promise<void> {
-  await act(async () => void screen.UNSAFE_getByType(RefreshControl).props.onRefresh());
-  await pass(1000);
-}
 
 /** A tile has no label of its own, and its name comes first in it. */
 const names = (): string[] =>

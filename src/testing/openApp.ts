@@ -1,8 +1,8 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { renderRouter } from 'expo-router/testing-library';
 import type { FunctionComponent } from 'react';
-import { AppState } from 'react-native';
+import { AppState, RefreshControl } from 'react-native';
 import type { Account, TenantRecord } from '@/frame/api/account';
 import { useSessionStore } from '@/frame/session';
 import { deleteSecureItem, setSecureItem } from '@/platform/secureStorage';
@@ -51,10 +51,23 @@ export async function pass(milliseconds: number): Promise<void> {
   for (let step = 0; step < 4; step++) await act(() => jest.advanceTimersByTimeAsync(milliseconds / 4));
 }
 
+type Which = { role?: 'button' | 'checkbox' | 'link' | 'radio' | 'tab'; place?: number };
+
 /** Presses a button and lets the app answer; where several have the name, the one that lies on top. */
-export async function press(name: string | RegExp): Promise<void> {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
+export async function press(name: string | RegExp, { role = 'button', place = -1 }: Which = {}): Promise<void> {
+  await userEvent.press(screen.getAllByRole(role, { name }).at(place)!);
   await pass(100);
+}
+
+/** Puts a text into a field, in place of its own; where several have the label, into the first. */
+export function type(label: string | RegExp, text: string, place = 0): void {
+  fireEvent.changeText(screen.getAllByLabelText(label).at(place)!, text);
+}
+
+/** Pulls the page that lies on top, which reads again. It takes no second pull within 640 ms. */
+export async function pull(): Promise<void> {
+  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props.onRefresh());
+  await pass(1000);
 }
 
 /** The person turns to another app, or comes back. */

@@ -1,9 +1,9 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { apiRequest } from '@/frame/restClient';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ActionBar } from './ActionBar';
 import { RecordActions } from './RecordActions';
@@ -40,10 +40,6 @@ function Gate() {
 }
 
 const button = (name: string) => screen.getByRole('button', { name });
-const press = async (name: string) => {
-  await userEvent.press(button(name));
-  await pass(100);
-};
 const openGate = (...permissions: string[]) => openApp('/order/1', { permissions }, { '(app)/order/[id]': Gate });
 const sent = () => requests().flatMap(({ path }) => path.match(/gates.1.(.*)/)?.[1] ?? []);
 
@@ -82,7 +78,7 @@ it('lets the writes wait for each other, and keeps their failures apart', async 
   expect(button('Confirm')).toBeDisabled();
 
   await pass(5000);
-  await answerAlert('OK');
+  await answer('OK');
   expect(button('Confirm')).toBeEnabled();
   expect(screen.queryByText('The gate is stuck.')).toBeNull();
   await press('Close');
@@ -107,11 +103,10 @@ it('asks in an alert where there is nothing to type', async () => {
   respond('/gates/1/remove', refusal(1400, 'Somebody leans on it.'));
   await openGate('*');
   await press('Remove');
-  await answerAlert('Cancel');
+  await answer('Cancel');
   expect(sent()).toEqual([]);
   await press('Remove');
-  await answerAlert('Away with it');
-  await pass(100);
+  await answer('Away with it');
   expect(sent()).toEqual(['remove']);
   expect(alerts()).toEqual([[expect.any(String), 'Somebody leans on it.']]);
 });

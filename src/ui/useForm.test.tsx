@@ -2,12 +2,11 @@ import { onlineManager, queryOptions } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
 import { uploadCommonImage } from '@/frame/api/uploads';
 import { apiRequest } from '@/frame/restClient';
 import { choosePhoto } from '@/platform/photoLibrary';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { PhotoField } from './PhotoField';
 import { RecordScreen } from './RecordScreen';
@@ -86,21 +85,9 @@ function ParcelForm() {
   );
 }
 
-const press = async (name: string, place = 0) => {
-  await userEvent.press(screen.getAllByRole('button', { name })[place]!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 const weigh = async (weight: string) => {
   await userEvent.clear(screen.getByLabelText('Weight'));
   if (weight) await userEvent.type(screen.getByLabelText('Weight'), weight);
-};
-const refresh = async () => {
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(2000);
 };
 const saves = () => requests('/parcel/weight').map(({ body }) => body);
 
@@ -122,7 +109,7 @@ it('has no save before the record is there, and keeps what is typed when that fa
   await press('Retry');
   await weigh('3');
   respond('/parcel', refusal(500, 'Busy'));
-  await refresh();
+  await pull();
   expect(screen.getByLabelText('Weight')).toHaveDisplayValue('3');
   expect(screen.getByRole('button', { name: 'Save weight' })).toBeEnabled();
 });
@@ -203,7 +190,7 @@ it('sends the photos that still wait for the network, but for the one taken out,
   await add('a.png');
   act(() => onlineManager.setOnline(false));
   for (const name of ['b.png', 'c.png', 'd.png']) await add(name);
-  await press('Remove', 2);
+  await press('Remove', { place: 2 });
   await press('Save weight');
   await answer('Save');
   expect(saves()).toEqual([]);

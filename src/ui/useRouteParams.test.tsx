@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { TextInput } from 'react-native';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, type } from '@/testing/openApp';
 import { textParam, useRouteParams } from './useRouteParams';
 
 it.each(['3%50', '100%', '%25', 'a+b & c=#1'])('the word %j stays as it is typed', async (word) => {
@@ -9,7 +9,7 @@ it.each(['3%50', '100%', '%25', 'a+b & c=#1'])('the word %j stays as it is typed
     return <TextInput aria-label="Search" value={keyword} onChangeText={(text) => choose({ keyword: text })} />;
   }
   await openApp('/settings', {}, { '(app)/(tabs)/settings': Search });
-  fireEvent.changeText(screen.getByLabelText('Search'), word);
+  type('Search', word);
   await pass(100);
   expect(screen.getByLabelText('Search')).toHaveDisplayValue(word);
 });

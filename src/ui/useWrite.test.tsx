@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router, useLocalSearchParams } from 'expo-router';
 import { apiRequest } from '@/frame/restClient';
 import { useSessionStore } from '@/frame/session';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { AppText } from './AppText';
 import { Button } from './Button';
@@ -46,10 +46,6 @@ function Gate() {
   );
 }
 
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-};
 const confirm = async () => {
   await press('Open');
   await press('Confirm');
@@ -243,7 +239,7 @@ describe('without an answer', () => {
     await back();
     await reply(page(504)());
     expect(alerts()).toEqual([['Check First', expect.stringMatching(/^Open · Gate 1\nThe server didn’t reply/)]]);
-    await answerAlert('OK');
+    await answer('OK');
     await visit('/order/1');
     await press('Open');
     expect(screen.getByRole('alert')).toHaveTextContent(/may have carried this out/);
@@ -276,17 +272,15 @@ describe('without an answer', () => {
     respond('/gates/1/open', page(504));
     await press('Open at once');
     expect(alerts()).toEqual([['Check First', expect.stringMatching('Check “Languages” before')]]);
-    await answerAlert('Check Now');
-    await pass(100);
+    await answer('Check Now');
     expect(screen.getByText('Display Language')).toBeVisible();
     await back();
 
     respond('/gates/1/open', null);
     await press('Open at once');
-    await answerAlert('Review');
+    await answer('Review');
     expect(sent()).toBe(1);
-    await answerAlert('Retry');
-    await pass(100);
+    await answer('Retry');
     expect(sent()).toBe(2);
     expect(alerts()).toEqual(told);
   });
@@ -307,8 +301,7 @@ describe('a screen that has done its work', () => {
     await press('Open at once');
     expect(sent()).toBe(1);
     expect(screen.getByRole('button', { name: 'Open' })).toBeDisabled();
-    await answerAlert('To the language');
-    await pass(100);
+    await answer('To the language');
     expect(screen.getByText('Display Language')).toBeVisible();
   });
 
@@ -316,8 +309,7 @@ describe('a screen that has done its work', () => {
     await openGate({ outdate: [['gate', '1']], leave: leadAway });
     const read = requests('/gates/1').length;
     await reply(null);
-    await answerAlert('OK');
-    await pass(100);
+    await answer('OK');
     expect(screen.getByText('Display Language')).toBeVisible();
     expect(requests('/gates/1')).toHaveLength(read);
   });
@@ -330,7 +322,7 @@ describe('a screen that has done its work', () => {
     await visit('/settings/language');
     await reply(null);
     expect(alerts()).toEqual(toldElsewhere);
-    await answerAlert('OK');
+    await answer('OK');
     await back();
     expect(screen.getByText(shown)).toBeVisible();
   });
@@ -344,7 +336,7 @@ it.each([
   const { signIn, signOut } = useSessionStore.getState();
   await confirm();
   await act(signOut);
-  await answerAlert('OK');
+  await answer('OK');
   const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
   await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
   await reply(data);

@@ -1,9 +1,9 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { AlarmRecord } from '@/frame/api/alarms/alarms';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { alarmCardTexts, alarmIdOf, alarmStatusOf } from './alarmRecord';
 
@@ -64,10 +64,9 @@ describe('the list', () => {
 
   it('opens on what is pending, and starts each filter on its first page', async () => {
     await openApp('/alarms/supply?page=2&status=Processed', everything);
-    fireEvent.changeText(screen.getByLabelText('Search product/code/SKU'), ' tea ');
+    type('Search product/code/SKU', ' tea ');
     await pass(100);
-    await userEvent.press(screen.getByRole('tab', { name: 'All' }));
-    await pass(100);
+    await press('All', { role: 'tab' });
     expect(asked('/alarm/supply/list')).toEqual([
       'page=2&pageNum=2&pageSize=20&status=0',
       'page=1&pageNum=1&pageSize=20&status=0&productName=tea',
@@ -135,7 +134,7 @@ describe('an alarm', () => {
     expect(alerts()).toEqual([['Done', 'Alarm status updated']]);
     expect(screen.getByRole('button', { name: 'Mark Pending' })).toBeVisible();
 
-    await answerAlert('OK');
+    await answer('OK');
     await press('Back');
     expect(screen.getByText('Too much salt')).toBeVisible();
   });

@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers, inStatus } from '@/testing/offers';
-import { openApp, pass, press } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
@@ -49,7 +49,7 @@ describe('a list', () => {
   ])('of the queue "%s" is searched', async (queue, path, narrowed) => {
     respond(path, []);
     await openApp(`/business/customer-queue/${queue}?page=3&status=processed`, everything);
-    fireEvent.changeText(screen.getByLabelText('Search customer/code/contact/phone'), ' tea ');
+    type('Search customer/code/contact/phone', ' tea ');
     await pass(100);
     expect(asked(path)).toEqual([`page=3&pageSize=20${narrowed}`, `page=1&pageSize=20&keyword=tea${narrowed}`]);
   });
@@ -144,7 +144,7 @@ describe('an application', () => {
     await pass(2000);
     expect(sent(path)).toEqual([{}, {}]);
     expect(alerts()).toEqual([['Done', 'Customer approved']]);
-    await answerAlert('Back to List');
+    await answer('Back to List');
     await pass(2000);
     expect(screen.getByText('The list is being rebuilt.')).toBeVisible();
   });
@@ -153,16 +153,15 @@ describe('an application', () => {
     respond('/customer/5/reject', null);
     await openApplication();
     await press('Reject');
-    fireEvent.changeText(screen.getByLabelText(/Reject Reason/), '  ');
+    type(/Reject Reason/, '  ');
     await press('Reject');
     expect(screen.getByText('Please enter a reason')).toBeVisible();
-    fireEvent.changeText(screen.getByLabelText(/Reject Reason/), ' No address ');
+    type(/Reject Reason/, ' No address ');
     respond('/customer/pending', []);
     await press('Reject');
     expect(sent('/customer/5/reject')).toEqual([{ rejectReason: 'No address' }]);
     expect(alerts()).toEqual([['Done', 'Customer rejected']]);
-    await answerAlert('Back to List');
-    await pass(100);
+    await answer('Back to List');
     expect(screen.getByText('No pending customers')).toBeVisible();
   });
 
@@ -177,8 +176,7 @@ describe('an application', () => {
     approve(null);
     await pass(400);
     expect(alerts()).toEqual([['Done', 'Approve · Quince\nCustomer approved']]);
-    await answerAlert('OK');
-    await pass(100);
+    await answer('OK');
     expect(screen.getByLabelText('Search customer/code/contact/phone')).toBeVisible();
   });
 });
@@ -221,18 +219,18 @@ describe('feedback', () => {
     expect(screen.getByText('Suggestion · -')).toBeVisible();
     await press(/More tea/);
     await press('Process Feedback');
-    fireEvent.changeText(screen.getByLabelText(/Handler Remark/), '  ');
+    type(/Handler Remark/, '  ');
     await press('Confirm Process');
     expect(alerts()).toEqual([['Done', 'Feedback processed']]);
-    await answerAlert('OK');
+    await answer('OK');
 
     await press('Reopen');
     await press('Reopen');
     expect(alerts()).toEqual([['Done', 'Feedback reopened']]);
-    await answerAlert('OK');
+    await answer('OK');
 
     await press('Process Feedback');
-    fireEvent.changeText(screen.getByLabelText(/Handler Remark/), ' Called ');
+    type(/Handler Remark/, ' Called ');
     await press('Confirm Process');
     expect(sent('/customer/feedback/9/process')).toEqual([{}, { handlerRemark: 'Called' }]);
     expect(sent('/customer/feedback/9/reopen')).toEqual([{}]);

@@ -1,22 +1,17 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { Linking } from 'react-native';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 jest.mock('@/platform/photoLibrary');
 jest.mock('@/platform/position');
 
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 const submit = async () => {
   await press('Submit');
   await answer('Submit');
@@ -552,7 +547,7 @@ it('a position that the phone’s settings forbid leads to them, and sends nothi
   await openApp('/business/delivery/7/location', { permissions: ['*'] });
   await press('Report Location');
   expect(alerts()).toEqual([['Location Failed', 'Allow location access before reporting.']]);
-  await answerAlert('Phone Settings');
+  await answer('Phone Settings');
   expect(openSettings).toHaveBeenCalled();
   expect(sent('/locations')).toEqual([]);
 });

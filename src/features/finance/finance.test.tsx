@@ -1,6 +1,6 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const lists = {
@@ -24,10 +24,6 @@ const lists = {
 };
 
 const open = (address: string, permissions = ['*']) => openApp(address, { permissions });
-const press = async (role: 'button' | 'tab', name: string | RegExp) => {
-  await userEvent.press(screen.getAllByRole(role, { name }).at(-1)!);
-  await pass(100);
-};
 /** What a list asked for last; the workbench counts by smaller pages. */
 const asked = () => {
   const last = requests().findLast(
@@ -87,7 +83,7 @@ test.each([
 ])('%s, refreshed after midnight, asks %s for that day', async (address, path, query) => {
   await open(address);
   jest.setSystemTime(new Date('2026-03-01T00:10'));
-  await press('button', 'Refresh');
+  await press('Refresh');
   expect(asked()).toEqual({ path, ...query });
 });
 
@@ -124,21 +120,21 @@ test.each([
 test('what was chosen goes along from mode to mode, and each starts at its own days and first page', async () => {
   await open('/finance?page=3');
   jest.setSystemTime(new Date('2026-03-11T10:00'));
-  await press('tab', 'Sales Salary');
+  await press('Sales Salary', { role: 'tab' });
   expect(asked()).toMatchObject({ page: '1', ...days('2026-03-01', '2026-03-11') });
-  await press('tab', 'Bills');
+  await press('Bills', { role: 'tab' });
   expect(asked()).toMatchObject({ path: lists.customerBills, ...days('2026-03-11') });
 
   // Today is what this list shows anyway, but now somebody has asked for it.
-  await press('tab', 'Today');
-  fireEvent.changeText(screen.getByLabelText('Search customer/code/mobile'), 'tea');
+  await press('Today', { role: 'tab' });
+  type('Search customer/code/mobile', 'tea');
   await pass(100);
-  await press('button', 'Next');
-  await press('tab', 'Driver Salary');
+  await press('Next');
+  await press('Driver Salary', { role: 'tab' });
   expect(asked()).toEqual({ path: lists.driverSalaries, ...page, ...days('2026-03-11'), driverName: 'tea' });
 
-  await press('tab', 'Statement');
-  await press('tab', 'Bills');
+  await press('Statement', { role: 'tab' });
+  await press('Bills', { role: 'tab' });
   expect(screen.getByRole('tab', { name: 'Statement', selected: true })).toBeVisible();
 });
 
@@ -167,8 +163,7 @@ test('open amounts are ranked, and each leads to its order', async () => {
   // Carl's order has no id that opens it.
   expect(screen.getAllByRole('button', { name: 'View Detail' })).toHaveLength(3);
 
-  await userEvent.press(screen.getAllByRole('button', { name: 'View Detail' })[0]!);
-  await pass(100);
+  await press('View Detail', { place: 0 });
   expect(screen.getByRole('heading', { name: 'COD Collection Detail' })).toBeVisible();
   expect(requests(lists.cod).at(-1)?.query).toBe('page=1&pageSize=1&orderIds%5B%5D=8');
   expect(screen.getByText('Budi')).toBeVisible();
@@ -176,11 +171,11 @@ test('open amounts are ranked, and each leads to its order', async () => {
 
 test('the short ways lead to other pages, where the account may see them', async () => {
   await open('/finance/cod', ['erp:finance-cod:view', 'erp:finance-driver-receipt:view']);
-  await press('button', 'Collections');
+  await press('Collections');
   expect(screen.getByRole('button', { name: 'Flow' })).toBeDisabled();
-  await press('button', 'Payments');
+  await press('Payments');
   expect(screen.getByRole('heading', { name: 'Driver Receipts' })).toBeVisible();
-  await press('button', 'Back');
+  await press('Back');
   expect(screen.getByRole('heading', { name: 'COD' })).toBeVisible();
 });
 
@@ -218,7 +213,7 @@ test('an item that nobody owes any more says so, and can be asked for again', as
   await pass(2000);
   expect(screen.getByText('The matching finance business record was not found.')).toBeVisible();
   respond(lists.balanceDebt, { items: [{ id: 1, customerId: 7, customerCode: 'C7', balanceDebt: '12.5' }] });
-  await press('button', 'Retry');
+  await press('Retry');
   expect(screen.getByText('C7')).toBeVisible();
   expect(screen.getByText('¥ 12.50')).toBeVisible();
 });
@@ -245,8 +240,8 @@ test("a customer's bill opens on the days that the list showed", async () => {
   });
   await open('/finance/customer-bill');
   jest.setSystemTime(new Date('2026-03-11T10:00'));
-  await press('tab', 'Month');
-  await press('button', 'View Detail');
+  await press('Month', { role: 'tab' });
+  await press('View Detail');
   expect(asked()).toEqual({
     path: '/finance/customer-bills/7',
     ...page,
@@ -284,22 +279,22 @@ test("a customer's wallet goes before its record, and its movements have pages o
   for (const text of ['Anna', '¥ 80.00', '¥ 3.00', 'Refund', '¥ -4.00', 'Tea'])
     expect(screen.getByText(text)).toBeVisible();
   respond(trades, refusal(1400, 'Closed for today'));
-  await press('button', 'Next');
+  await press('Next');
   await pass(2000);
   expect(screen.getByText('Closed for today')).toBeVisible();
   // A balance without what led to it would be half of the account.
   expect(screen.queryByText('¥ 80.00')).toBeNull();
   respond(trades, []);
-  await press('button', 'Retry');
+  await press('Retry');
   expect(screen.getByText('¥ 80.00')).toBeVisible();
   expect(screen.getByText('No capital transactions')).toBeVisible();
 });
 
 test('invoices are searched once the word is applied', async () => {
   await open('/finance/invoices?page=2&keyword=tea');
-  fireEvent.changeText(screen.getByLabelText('Search customer name'), ' tofu ');
-  await press('tab', 'Issued');
+  type('Search customer name', ' tofu ');
+  await press('Issued', { role: 'tab' });
   expect(asked()).toEqual({ path: lists.invoices, ...page, status: 'issued', customerName: 'tea' });
-  await press('button', 'Apply Search');
+  await press('Apply Search');
   expect(asked()).toEqual({ path: lists.invoices, ...page, status: 'issued', customerName: 'tofu' });
 });

@@ -1,28 +1,15 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type * as Linking from 'expo-linking';
-import { RefreshControl } from 'react-native';
 import type { SettlementItem, SettlementMode } from '@/frame/api/finance/settlements';
 import { translateApp } from '@/i18n/i18n';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers, inStatus } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { payChannels, receiptBody, receiptProblem, receiptValues, type ReceiptValues } from './receipts/receiptRules';
 
 const open = (address: string, permissions = ['*']) => openApp(address, { permissions });
-const press = async (name: string | RegExp, role: 'button' | 'checkbox' = 'button') => {
-  await userEvent.press(screen.getAllByRole(role, { name }).at(-1)!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-const type = async (label: string, text: string) => {
-  await userEvent.clear(screen.getByLabelText(label));
-  if (text) await userEvent.type(screen.getByLabelText(label), text);
-};
 const sent = (path: string) => requests(path).map(({ body }) => body);
 const lost = () => {
   throw new TypeError('Network request failed');
@@ -137,7 +124,7 @@ describe('a receipt', () => {
       return refusal(1400, 'Somebody else was first.')();
     });
     await open('/finance/receipt/balanceDebt/7');
-    await type('Entered Amount', '70');
+    type('Entered Amount', '70');
     await submit();
     expect(screen.getByRole('alert')).toHaveTextContent('Somebody else was first.');
     expect(screen.getAllByText('¥\u00A072.00')[0]).toBeVisible();
@@ -159,7 +146,7 @@ describe('a receipt', () => {
         items: [query.includes('8') ? { ...debt, customerId: 8, customerName: 'Budi', balanceDebt: 15 } : debt],
       }));
       await open('/finance/receipt/balanceDebt/7');
-      await type('Entered Amount', '70');
+      type('Entered Amount', '70');
       await act(async () => arrivals.mock.lastCall?.[1]({ url }));
       await pass(100);
       expect(screen.getByLabelText('Entered Amount')).toHaveDisplayValue('15');
@@ -174,7 +161,7 @@ describe('a receipt', () => {
   test('whose reply is lost can be sent again once the open amount was read', async () => {
     respond(`${debts}/7/pay`, lost);
     await open('/finance/receipt/balanceDebt/7');
-    await type('Entered Amount', '50');
+    type('Entered Amount', '50');
     await press('Enter Collection');
     respond(debts, refusal(500, 'Busy'));
     await answer('Submit');
@@ -184,8 +171,7 @@ describe('a receipt', () => {
     expect(screen.getByRole('button', { name: 'Enter Collection' })).toBeDisabled();
 
     respond(debts, { items: [{ ...debt, balanceDebt: 30 }] });
-    await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-    await pass(1000);
+    await pull();
     await press('Enter Collection');
     expect(alerts()).toEqual([['Amount Exceeded', expect.any(String)]]);
     expect(paid()).toHaveLength(1);
@@ -215,19 +201,19 @@ describe("a customer's balance", () => {
   test('gets the amount that was confirmed', async () => {
     const app = await open('/finance/customer-capitals/7/recharge');
     for (const amount of ['', '0.001', '-5']) {
-      await type('Recharge Amount', amount);
+      type('Recharge Amount', amount);
       await press('Submit');
       expect(alerts()).toEqual([['Invalid Amount', 'Enter an amount greater than 0.']]);
       await answer('OK');
     }
-    await type('Recharge Amount', '1,5');
+    type('Recharge Amount', '1,5');
     await press('Submit');
     expect(alerts()).toEqual([
       ['Invalid Amount', expect.stringMatching('“Recharge Amount” must be .* without thousands separators')],
     ]);
     await answer('OK');
 
-    await type('Recharge Amount', ' 12.506 ');
+    type('Recharge Amount', ' 12.506 ');
     await press('Submit');
     expect(alerts()).toEqual([['Confirm Recharge', 'Anna\n¥\u00A012.51']]);
     await answer('Submit');
@@ -238,7 +224,7 @@ describe("a customer's balance", () => {
 
   test('is read again before a deduction whose reply was lost can be repeated', async () => {
     await open('/finance/customer-capitals/7/deduct');
-    await type('Deduction Amount', '5');
+    type('Deduction Amount', '5');
     await press('Submit');
     respond(wallet, refusal(500, 'Busy'));
     await answer('Submit');
@@ -255,7 +241,7 @@ describe("a customer's balance", () => {
 
   test('is nobody’s where the address names no customer', async () => {
     await open('/finance/customer-capitals/abc/recharge');
-    await type('Recharge Amount', '5');
+    type('Recharge Amount', '5');
     expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
     expect(requests().filter(({ path }) => path.startsWith('/finance/customer-capitals'))).toEqual([]);
   });
@@ -263,7 +249,7 @@ describe("a customer's balance", () => {
 
 describe('a request for an invoice', () => {
   const order = (id: number, customerId?: number) => ({ id, orderNo: `SO-${id}`, customerId, orderAmount: id });
-  const choose = (id: number) => press(new RegExp(`SO-${id}\\b`), 'checkbox');
+  const choose = (id: number) => press(new RegExp(`SO-${id}\\b`), { role: 'checkbox' });
 
   test('takes orders of one customer from all pages', async () => {
     respond('/invoice/requests/eligible-orders', ({ query }: { query: string }) =>
@@ -284,7 +270,7 @@ describe('a request for an invoice', () => {
     await answer('OK');
     await press('Next');
     await choose(3);
-    await type('Remark', ' ');
+    type('Remark', ' ');
     await press('Submit Request');
     expect(alerts()).toEqual([['Create Invoice Request', 'Orders: 2\nAmount: ¥\u00A023.00']]);
     await answer('Create');

@@ -1,14 +1,10 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import type { MessageRecord } from '@/frame/api/messages/messages';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
-const press = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(200);
-};
 const lists = () => requests('/messages').map(({ query }) => query);
 
 let inbox: MessageRecord[];
@@ -62,7 +58,7 @@ it('marks all as read once the person has confirmed it', async () => {
   await openApp('/settings/notifications', {});
   await userEvent.press(screen.getByRole('link', { name: 'Mark All as Read' }));
   expect(alerts()).toEqual([['Mark All as Read', 'Mark all unread messages as read?']]);
-  await answerAlert('Confirm');
+  await answer('Confirm');
   await pass(200);
   expect(screen.getByRole('tab', { name: 'Unread (0)' })).toBeVisible();
   expect(screen.getByRole('link', { name: 'Refresh' })).toBeVisible();

@@ -1,9 +1,9 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { operationModules } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 import { modules, permittedGroups, permittedTasks } from './modules';
 import type { ListTask } from './moduleTask';
@@ -15,10 +15,6 @@ beforeEach(() => {
   for (const [path, total] of Object.entries(lists)) respond(path, { items: [{ id: 5 }], total });
 });
 
-const press = async (role: 'button' | 'tab', name: string | RegExp) => {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await pass(100);
-};
 /** What the lists asked for, in order. */
 const asked = () =>
   requests()
@@ -87,8 +83,8 @@ describe('the operations tab', () => {
   it('opens the list that another screen names, also the second time', async () => {
     await openApp('/operations', { permissions: marketers });
     await openFromOutside('marketing', 'coupon');
-    await press('button', 'Next');
-    await press('tab', 'Presale');
+    await press('Next');
+    await press('Presale', { role: 'tab' });
     await openFromOutside('marketing', 'coupon');
     expect(asked()).toEqual([
       '/marketing/product-promotions?page=1&pageSize=20',
@@ -101,8 +97,8 @@ describe('the operations tab', () => {
 
   it('stays on its list after a reload', async () => {
     const app = await openApp('/operations', { permissions: marketers });
-    await press('tab', 'Coupons');
-    await press('button', 'Next');
+    await press('Coupons', { role: 'tab' });
+    await press('Next');
     const address = app.getPathnameWithParams();
     app.unmount();
     await openApp(address, { permissions: marketers });
@@ -144,32 +140,32 @@ describe('a module that can be searched', () => {
     jest.restoreAllMocks();
     operationModules.purchase = entry;
   });
-  const type = async (text: string) => {
-    fireEvent.changeText(screen.getByLabelText('Search supplier/task ID'), text);
+  const search = async (text: string) => {
+    type('Search supplier/task ID', text);
     await pass(100);
   };
 
   it('keeps the word from list to list, and forgets it with the module', async () => {
     await openApp('/operations?mode=purchase&subMode=order&page=2', { permissions: ['*'] });
-    await type('figs');
-    await press('tab', 'Tasks');
-    await press('button', 'Next');
+    await search('figs');
+    await press('Tasks', { role: 'tab' });
+    await press('Next');
     // The module's own tab leads back to its first list.
-    await press('tab', 'Purchase');
-    await press('tab', 'Orders');
-    await type('tea');
-    await press('tab', 'Purchase');
+    await press('Purchase', { role: 'tab' });
+    await press('Orders', { role: 'tab' });
+    await search('tea');
+    await press('Purchase', { role: 'tab' });
     expect(searched).toEqual([
       ...['order 2 ', 'order 1 figs', 'task 1 figs', 'task 2 figs', 'task 1 ', 'order 1 ', 'order 1 tea'],
     ]);
     expect(screen.getByRole('tab', { name: 'Orders', selected: true })).toBeVisible();
-    await press('tab', 'Marketing');
+    await press('Marketing', { role: 'tab' });
     expect(screen.queryByLabelText(/^Search/)).toBeNull();
   });
 
   it('forgets the word when another screen opens a list', async () => {
     await openApp('/operations?mode=purchase', { permissions: ['*'] });
-    await type('figs');
+    await search('figs');
     await openFromOutside('purchase', 'order');
     expect(searched).toEqual(['task 1 ', 'task 1 figs', 'order 1 ']);
     expect(screen.getByLabelText('Search supplier/task ID')).toHaveProp('value', '');
@@ -177,7 +173,7 @@ describe('a module that can be searched', () => {
 
   it('has its word and page in the address on a page of its own', async () => {
     await openApp('/business/purchase/order?keyword=figs&page=3', { permissions: ['*'] });
-    await type('');
+    await search('');
     expect(searched).toEqual(['order 3 figs', 'order 1 ']);
     expect(screen.queryByRole('tab')).toBeNull();
   });
@@ -206,9 +202,9 @@ describe('the pages of a module', () => {
     );
     await openApp('/business/marketing', { permissions: [Permissions.marketingCouponView] });
     expect(screen.queryByText(/Presale/)).toBeNull();
-    await press('button', /^Coupon Summary/);
-    await press('button', 'Next');
-    await press('button', /^Figs/);
+    await press(/^Coupon Summary/);
+    await press('Next');
+    await press(/^Figs/);
     expect(screen.getByText('Rules & Schedule')).toBeVisible();
     expect(asked().slice(2)).toEqual([
       '/marketing/coupons?page=1&pageSize=50',
@@ -221,7 +217,7 @@ describe('the pages of a module', () => {
     respond('/marketing/presales', ({ query }: { query: string }) =>
       query.includes('page=2') ? { items: [], total: 20 } : { items: [{ id: 1, activityNo: 'PS-1' }], total: 20 },
     );
-    await press('button', 'Refresh');
+    await press('Refresh');
     expect(screen.getByText('Presale PS-1')).toBeVisible();
   });
 

@@ -4,26 +4,17 @@ import type { OrderRecord } from '@/frame/api/orders/orders';
 import '@/testing/android';
 import { alerts } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
 const order: OrderRecord = { id: 7, orderNo: 'SO-7', customerName: 'Quince Harbour', status: 'pending', items: [] };
 
 const button = (name: string) => screen.getByRole('button', { name });
-const press = async (name: string) => {
-  await userEvent.press(button(name));
-  await pass(100);
-};
-/** The confirmation's own button, where the page has one of the same name. */
-const confirm = async (name: string) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
 const cancelOrder = async () => {
   await press('More');
   await press('Cancel Order');
-  await confirm('Cancel Order');
+  await press('Cancel Order');
 };
 
 beforeEach(() => {
@@ -72,13 +63,13 @@ it('approves an order once the server accepts it, and says so when the page show
   respond('/order/7/approve', refusal(500, 'Settle SO-9002 first.'));
   await openApp('/order/7', everything);
   await press('Approve');
-  await confirm('Approve');
+  await press('Approve');
   expect(screen.getByRole('alert')).toHaveTextContent('Settle SO-9002 first.');
   expect(alerts()).toEqual([]);
 
   respond('/order/7/approve', null);
   respond('/order/7', { ...order, status: 'confirmed' });
-  await confirm('Approve');
+  await press('Approve');
   expect(alerts()).toEqual([['Done', 'Order approved']]);
   expect(screen.getByText('To Ship')).toBeVisible();
   expect(screen.queryByText('Approve')).toBeNull();

@@ -1,6 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import type { OrderExceptionRecord } from '@/frame/api/orders/exceptions';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
@@ -26,8 +26,7 @@ it('leads to the order, where it is put right', async () => {
   respond('/order/exceptions/7', { orderNo: 'SO-7' });
   respond('/order/7', { orderNo: 'SO-7' });
   const app = await openApp('/order-exception/7.0', everything);
-  await userEvent.press(screen.getByRole('button', { name: 'View Source Order' }));
-  await pass(100);
+  await press('View Source Order');
   expect(app.getPathname()).toBe('/order/7');
 });
 

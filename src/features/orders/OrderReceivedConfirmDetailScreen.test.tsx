@@ -3,7 +3,7 @@ import type { ReceivedConfirmRecord } from '@/frame/api/orders/receivedConfirms'
 import '@/testing/android';
 import { alerts } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, press } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 
 const address = '/order-received-confirm/7';
@@ -32,8 +32,7 @@ it('is confirmed once, and shows how it stands then', async () => {
   await openApp(address, everything);
   expect(screen.getByText('-1.50')).toBeVisible();
   await userEvent.press(confirmDifference()!);
-  await userEvent.press(screen.getByRole('button', { name: 'Confirm' }));
-  await pass(100);
+  await press('Confirm');
   expect(requests('/order/received-confirms/7/confirm').map(({ body }) => body)).toEqual([{}]);
   expect(alerts()).toEqual([['Done', 'Receipt difference confirmed']]);
   expect(confirmDifference()).toBeNull();

@@ -1,6 +1,6 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 
 const lists = [
@@ -12,10 +12,6 @@ const lists = [
   '/order/returns',
 ];
 
-const press = async (role: 'button' | 'radio' | 'tab', name: string | RegExp) => {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await pass(100);
-};
 /** What the queue asked for last; the workbench counts by smaller pages. */
 const asked = () => {
   const last = requests().findLast(({ path, query }) => lists.includes(path) && query.includes('pageSize=20'));
@@ -84,7 +80,7 @@ test.each([
 ])('%s, refreshed on %s, asks %s for its rows', async (address, today, path, query) => {
   await open(address);
   jest.setSystemTime(new Date(`${today}T00:10`));
-  await press('button', 'Refresh');
+  await press('Refresh');
   expect(asked()).toEqual({ path, ...query });
 });
 
@@ -113,12 +109,12 @@ test('an address that names no queue opens none', async () => {
 
 test('a word goes along to the other queues, from their first page on', async () => {
   await open('/orders?page=3');
-  fireEvent.changeText(screen.getByLabelText('Search order/customer/mobile'), 'tea');
+  type('Search order/customer/mobile', 'tea');
   await pass(100);
   expect(asked()).toEqual({ path: '/order/list', ...page, keyword: 'tea' });
 
-  await press('button', 'Next');
-  await press('tab', 'Returns');
+  await press('Next');
+  await press('Returns', { role: 'tab' });
   expect(asked()).toEqual({ path: '/order/returns', ...page, status: 'pending', keyword: 'tea' });
 });
 
@@ -126,10 +122,10 @@ test('what the filters offer is read for the sheet or a chip, and once for the o
   const options = () => requests('/order/options').length;
   await open('/orders?print=printed');
   expect(options()).toBe(0);
-  await press('button', 'Filter (1)');
+  await press('Filter (1)');
   expect(screen.getByRole('radio', { name: 'South' })).toBeVisible();
-  await press('button', 'Close Filter');
-  await press('button', 'New');
+  await press('Close Filter');
+  await press('New');
   expect(screen.getByRole('heading', { name: 'Create Order' })).toBeVisible();
   expect(options()).toBe(1);
 });
@@ -138,30 +134,30 @@ test('the filters of the sheet count once they are applied, and go one by one', 
   await open('/orders?status=pending&payment=barter&page=2');
   expect(screen.getByRole('button', { name: 'Payment: barter' })).toBeVisible();
 
-  await press('button', 'Filter (1)');
-  await press('radio', 'South');
-  await press('radio', 'Printed');
+  await press('Filter (1)');
+  await press('South', { role: 'radio' });
+  await press('Printed', { role: 'radio' });
   expect(screen.getByText('3 filters selected')).toBeVisible();
-  await press('button', 'Close Filter');
+  await press('Close Filter');
   expect(asked()).toMatchObject({ page: '2' });
 
   // The draft is gone. What the company doesn't offer selects no tile and stays.
-  await press('button', 'Filter (1)');
+  await press('Filter (1)');
   expect(screen.getByRole('radio', { name: 'All Warehouses', checked: true })).toBeVisible();
   expect(screen.getByRole('radio', { name: 'All Payments', checked: false })).toBeVisible();
   expect(screen.queryByRole('radio', { name: /Nowhere|Barter/ })).toBeNull();
-  await press('radio', 'North (Default)');
-  await press('button', 'Show Results');
+  await press('North (Default)', { role: 'radio' });
+  await press('Show Results');
   const barter = { path: '/order/list', ...page, status: 'pending', settlementMethod: 'barter' };
   expect(asked()).toEqual({ ...barter, warehouseId: '2' });
 
-  await press('button', 'Warehouse: North (Default)');
+  await press('Warehouse: North (Default)');
   expect(asked()).toEqual(barter);
 
-  await press('button', 'Filter (1)');
-  await press('button', 'Reset');
+  await press('Filter (1)');
+  await press('Reset');
   expect(asked()).toEqual(barter);
-  await press('button', 'Show Results');
+  await press('Show Results');
   expect(asked()).toEqual({ path: '/order/list', ...page, status: 'pending' });
   expect(screen.getByRole('button', { name: 'Status: Pending' })).toBeVisible();
 });

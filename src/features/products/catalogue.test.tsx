@@ -1,23 +1,14 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 jest.mock('@/platform/photoLibrary');
 
 const everything = { permissions: ['*'] };
-const press = async (name: string | RegExp, place = -1) => {
-  await userEvent.press(screen.getAllByRole('button', { name }).at(place)!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const bodies = (path: string) => requests(path).map(({ body }) => body);
 
 it.each([
@@ -201,7 +192,7 @@ describe('the pictures of a product', () => {
     ]);
     await pass(100);
     respond('/product/images', [product]);
-    await press('Delete', 0);
+    await press('Delete', { place: 0 });
     await answer('Delete');
     expect(bodies('/product/12/gallery-images')[1]).toEqual({ images: [{ imageUrl: 'd.png', sort: 0 }] });
     expect(alerts()).toEqual([]);

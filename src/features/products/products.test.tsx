@@ -1,10 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { PriceCell } from '@/frame/api/products/prices';
 import { translateApp } from '@/i18n/i18n';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, press } from '@/testing/openApp';
+import { openApp, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ratingOf } from './commentStatus';
 import { priceCellSummary } from './priceTexts';
@@ -135,7 +135,7 @@ describe('a product', () => {
     await press('Approve');
     await press('Approve');
     expect(alerts()).toEqual([['Done', 'Product approved']]);
-    await answerAlert('OK');
+    await answer('OK');
     expect(screen.queryByRole('button', { name: 'Reject' })).toBeNull();
     await press('Back');
     expect(screen.getByText('Salt')).toBeVisible();
@@ -148,7 +148,7 @@ describe('a product', () => {
     await press('Confirm Reject');
     expect(screen.getByText('Enter a rejection reason')).toBeVisible();
     expect(requests('/product/12/reject')).toEqual([]);
-    fireEvent.changeText(screen.getByLabelText('Reject Reason'), ' Too dear ');
+    type('Reject Reason', ' Too dear ');
     await press('Confirm Reject');
     expect(requests('/product/12/reject')[0]?.body).toEqual({ rejectReason: 'Too dear' });
     expect(screen.getByText('Somebody has approved it.')).toBeVisible();
@@ -222,7 +222,7 @@ describe('a comment', () => {
     await press('Confirm');
     expect(requests('/product/comments/51/review')[0]?.body).toEqual({ status: 'hidden' });
     expect(requests('/product/comments')).toHaveLength(walks + 2);
-    await answerAlert('OK');
+    await answer('OK');
     expect(screen.queryByRole('button', { name: 'Hide' })).toBeNull();
 
     await press('Delete');

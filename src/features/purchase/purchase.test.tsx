@@ -1,21 +1,14 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { PurchaseOrderRecord } from '@/frame/api/purchase/orders';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers, inStatus } from '@/testing/offers';
-import { openApp, pass, press } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
 const rightsTo = (...codes: string[]) => ({ permissions: codes.map((code) => `erp:${code}`) });
 const button = (name: string) => screen.queryByRole('button', { name });
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-const type = (label: string, text: string, place = 0) => {
-  fireEvent.changeText(screen.getAllByLabelText(label)[place]!, text);
-};
 /** The calls that read or write purchasing, in their order. */
 const asked = () =>
   requests()

@@ -4,8 +4,8 @@ import { translateApp } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
 import { emptyForm, registrationDraftKey, type RegistrationForm } from './registrationDraft';
@@ -34,11 +34,6 @@ const options = {
 };
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const press = async (name: string | RegExp) => {
-  await userEvent.press(button(name));
-  await pass(100);
-};
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const stored = () => getSecureItem(registrationDraftKey);
 const tickAll = async () => {
   for (const box of screen.getAllByRole('checkbox')) await userEvent.press(box);
@@ -97,12 +92,12 @@ describe('the phone', () => {
     await openApp('/register');
     await press('Get Code');
     expect(alerts()).toEqual([['Invalid Phone Number', expect.any(String)]]);
-    await answerAlert('OK');
+    await answer('OK');
     type('Phone Number', '13800138000');
     type('Captcha', '471');
     await press('Get Code');
     expect(alerts()).toEqual([['Captcha Required', expect.any(String)]]);
-    await answerAlert('OK');
+    await answer('OK');
     type('Captcha', '4711');
     const enter = () => fireEvent(screen.getByLabelText('Captcha'), 'submitEditing');
     enter();
@@ -245,7 +240,7 @@ describe('an application', () => {
     await press('Review Materials');
     await press('Submit Registration');
     expect(alerts()).toEqual([['Confirm Agreements', expect.any(String)]]);
-    await answerAlert('OK');
+    await answer('OK');
     await userEvent.press(screen.getByRole('link', { name: /Our Privacy/ }));
     expect(screen.getByText('We keep it safe.')).toBeVisible();
     await press('Close');
@@ -351,11 +346,10 @@ describe('an application', () => {
       return null;
     });
     await press('Withdraw Application');
-    await answerAlert('Cancel');
+    await answer('Cancel');
     expect(requests(`${root}/applications/7/withdraw`)).toEqual([]);
     await press('Withdraw Application');
-    await answerAlert('Confirm Withdraw');
-    await pass(100);
+    await answer('Confirm Withdraw');
     expect(screen.getByText('This application has been withdrawn.')).toBeVisible();
     await press('Start Over');
     expect(screen.getByLabelText('Phone Number')).toHaveDisplayValue('');

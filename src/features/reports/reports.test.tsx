@@ -1,14 +1,10 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { screen } from '@testing-library/react-native';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { requests, respond } from '@/testing/server';
 import { rate } from './reportFields';
 import { transportRowFeeTotal } from './transportation';
 
 const everything = { permissions: ['*'] };
-const press = async (role: 'tab' | 'button', name: string) => {
-  await userEvent.press(screen.getByRole(role, { name }));
-  await pass(100);
-};
 const asked = (path: string) => requests(path).map(({ query }) => Object.fromEntries(new URLSearchParams(query)));
 
 it('tells what the orders came to, how the last days went, and each day', async () => {
@@ -63,12 +59,12 @@ it('leads from one permitted report to the next, and keeps the word that was sea
   });
   expect(screen.getAllByRole('tab').map(({ props }) => props['aria-selected'])).toHaveLength(6);
   expect(getPathnameWithParams()).toContain('report=inventory');
-  fireEvent.changeText(screen.getByLabelText('Search product/code/SKU'), 'tea');
+  type('Search product/code/SKU', 'tea');
   await pass(100);
-  await press('tab', 'Staff Sales');
+  await press('Staff Sales', { role: 'tab' });
   expect(screen.queryByLabelText('Search product/code/SKU')).toBeNull();
   expect(screen.getByText('No report data')).toBeVisible();
-  await press('tab', 'Product Sales');
+  await press('Product Sales', { role: 'tab' });
   expect(screen.getByLabelText('Search product/code/SKU')).toHaveDisplayValue('tea');
   expect(asked('/finance/staff-sales/details')).toEqual([{ page: '1', pageSize: '10' }]);
   expect(asked('/finance/product-sales').map(({ page, keyword }) => [page, keyword])).toEqual([
@@ -82,7 +78,7 @@ it('loads while it waits for the network', async () => {
   respond('/finance/customer-statistics', null);
   await openApp('/reports?report=products', everything);
   await reportNetwork({ isConnected: false });
-  await press('tab', 'Customer Statistics');
+  await press('Customer Statistics', { role: 'tab' });
   expect(screen.getByText('Loading business data')).toBeVisible();
   expect(screen.queryByText('No Data')).toBeNull();
 });

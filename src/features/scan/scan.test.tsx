@@ -1,11 +1,11 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
-import { Linking, RefreshControl } from 'react-native';
+import { Linking } from 'react-native';
 import type { ScanResolveResult } from '@/frame/api/warehouse/scan';
 import type { Permission } from '@/platform/access';
 import { askForCamera } from '@/platform/camera';
 import { CodeScanner } from '@/platform/CodeScanner';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { onlyTarget, scanAddresses } from './scanAddresses';
 
@@ -27,8 +27,7 @@ const search = async (text: string) => {
   await pass(100);
 };
 const back = async () => {
-  await userEvent.press(screen.getAllByRole('button', { name: 'Back' }).at(-1)!);
-  await pass(100);
+  await press('Back');
 };
 const asked = () => requests('/warehouse/scan/resolve').map(({ query }) => query);
 
@@ -47,11 +46,9 @@ it('opens the one record of a scanned code, once, and has the camera on only whi
   expect(screen.getByRole('button', { name: 'Order Detail' })).toBeVisible();
   expect(camera()).toBeNull();
 
-  await userEvent.press(screen.getByRole('button', { name: 'Scan' }));
-  await pass(100);
+  await press('Scan');
   expect(camera()).not.toBeNull();
-  await userEvent.press(screen.getByRole('button', { name: 'Inventory' }));
-  await pass(100);
+  await press('Inventory');
   expect(camera()).toBeNull();
   await back();
   expect(camera()).not.toBeNull();
@@ -64,8 +61,7 @@ it('opens nothing more for a code when its record is done and another one is lef
   expect(getPathname()).toBe('/business/delivery/3');
   await back();
   respond('/warehouse/scan/resolve', { orders: [{ id: 7 }] });
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)!.props.onRefresh());
-  await pass(1000);
+  await pull();
   expect(screen.getByRole('button', { name: 'Order Detail' })).toBeVisible();
   expect(getPathname()).toBe('/business/inventory-scan');
 });
@@ -99,8 +95,7 @@ it('finds what is typed where there is no camera, and says when that fails', asy
   await pass(2000);
   expect(screen.getByText('The labels are being printed anew.')).toBeVisible();
   respond('/warehouse/scan/resolve', null);
-  await userEvent.press(screen.getByRole('button', { name: 'Retry' }));
-  await pass(100);
+  await press('Retry');
   expect(screen.getByText('No matching orders, batches, or inventory were found.')).toBeVisible();
 });
 
@@ -109,7 +104,7 @@ it('leads to the phone’s settings where the system no longer asks for the came
   const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
   await openApp('/business/inventory-scan', { permissions: ['erp:inventory:view'] });
   expect(alerts()).toEqual([['Camera Permission Required', 'Allow camera access before scanning inventory.']]);
-  await answerAlert('Phone Settings');
+  await answer('Phone Settings');
   expect(openSettings).toHaveBeenCalled();
 });
 

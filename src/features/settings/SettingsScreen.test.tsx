@@ -1,7 +1,7 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import { useSessionStore } from '@/frame/session';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 it.each([
@@ -44,7 +44,7 @@ describe('signing out', () => {
 
   it('needs a confirmation', async () => {
     await ask();
-    await answerAlert('Cancel');
+    await answer('Cancel');
     await pass(10_000);
     expect(isSignedOut()).toBe(false);
     expect(requests('/account/logout')).toEqual([]);
@@ -56,7 +56,7 @@ describe('signing out', () => {
   ])('says first that a change still waits for %s', async (_, delay) => {
     await openApp('/settings/profile', {});
     await delay();
-    fireEvent.changeText(screen.getByLabelText('Nickname'), 'Ada');
+    type('Nickname', 'Ada');
     await userEvent.press(screen.getByRole('button', { name: 'Save Profile' }));
     await userEvent.press(screen.getByRole('button', { name: 'Back' }));
     await userEvent.press(screen.getByRole('button', { name: 'Logout' }));
@@ -72,8 +72,7 @@ describe('signing out', () => {
   ])('ends on the sign-in screen when the server %s', async (_, reply) => {
     respond('/account/logout', reply);
     await ask();
-    await answerAlert('Logout');
-    await pass(100);
+    await answer('Logout');
     expect(isSignedOut()).toBe(true);
     expect(requests('/account/logout')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
     expect(useSessionStore.getState()).toMatchObject({ token: null, account: null, permissions: [] });
@@ -82,7 +81,7 @@ describe('signing out', () => {
   it('is busy for some seconds while the server doesn’t answer, and then done', async () => {
     respond('/account/logout', () => new Promise(() => undefined));
     await ask();
-    await answerAlert('Logout');
+    await answer('Logout');
     expect(screen.getByRole('button', { name: 'Logout' })).toBeBusy();
     await pass(5000);
     expect(isSignedOut()).toBe(true);

@@ -1,17 +1,16 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { MasterKind } from '@/frame/api/settings/masterData';
 import { translateApp } from '@/i18n/i18n';
 import settingsMessages from '@/i18n/messages/settingsMessages.json';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass, press } from '@/testing/openApp';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { configBlocks, configFieldRowsFor, options, type ConfigBlockName } from './config/configBlocks';
 import { masterBody, masterDraft, masterProblem, type MasterDraft } from './master/masterForm';
 import { businessObject, jsonSummary } from './operationLog/logTexts';
 
 const everything = { permissions: ['*'] };
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const asked = (path: string) => requests(path).map(({ query }) => decodeURIComponent(query));
 
 const units = '/business-setting/product-units';
@@ -167,8 +166,7 @@ describe('a record of master data', () => {
     expect(alerts()).toEqual([['Done', 'Master data saved.']]);
     expect(screen.getByLabelText('Name')).toHaveDisplayValue(' Inns ');
     respond(groups, page([group]));
-    await answerAlert('View Detail');
-    await pass(100);
+    await answer('View Detail');
     expect(screen.getByText('Master Data Detail')).toBeVisible();
   });
 

@@ -1,19 +1,14 @@
-import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { useSessionStore } from '@/frame/session';
 import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
 
 jest.mock('@/platform/photoLibrary');
 
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-};
-const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 const unsaved = [['Discard unsaved changes?', expect.any(String)]];
 
 it.each([
@@ -41,7 +36,7 @@ describe('the profile', () => {
       { avatar: 'https://files.invalid/1.png', email: '', nickname: 'Ida', phone: '5550101', qq: '' },
     ]);
     expect(alerts()).toEqual([['Saved', 'Your profile has been updated.']]);
-    await answerAlert('OK');
+    await answer('OK');
     expect(screen.getByLabelText('Nickname')).toHaveDisplayValue('Ida H.');
 
     type('Nickname', 'Ida');
@@ -154,8 +149,7 @@ describe('the password', () => {
     expect(screen.getByLabelText('New Password')).toHaveDisplayValue('');
     expect(screen.queryByRole('button', { name: 'Sign In' })).toBeNull();
 
-    await answerAlert('OK');
-    await pass(100);
+    await answer('OK');
     expect(screen.getByRole('button', { name: 'Sign In' })).toBeVisible();
   });
 });

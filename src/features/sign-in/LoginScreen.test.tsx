@@ -4,8 +4,8 @@ import { useSessionStore } from '@/frame/session';
 import { useI18nStore } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
 import { getSecureItem, setSecureItem } from '@/platform/secureStorage';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
 import { resolveTenantLogoUrl } from './tenantIdentity';
@@ -14,12 +14,8 @@ const rememberedKey = 'zentrova.erp.staff.login.remembered.v1';
 const key = passwordKey();
 const typed = { 'Tenant Code': ' acme ', Account: ' hansen ', Password: ' demo 1234 ', Captcha: '4711' };
 
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-};
 const fill = (fields: Partial<typeof typed>) => {
-  for (const [label, text] of Object.entries(fields)) fireEvent.changeText(screen.getByLabelText(label), text);
+  for (const [label, text] of Object.entries(fields)) type(label, text);
 };
 const fields = () => Object.keys(typed).map((label) => screen.getByLabelText(label).props.value);
 
@@ -107,7 +103,7 @@ it.each([
   expect(useSessionStore.getState().token).toBeNull();
   expect(await getSecureItem(rememberedKey)).toBeNull();
 
-  await answerAlert('OK');
+  await answer('OK');
   respond(call, refusal(500, 'Again'));
   fill({ Captcha: '0815' });
   await press('Sign In');
@@ -175,7 +171,7 @@ describe('the captcha', () => {
     respond('/auth/captcha/img', refusal(500, 'Too many'));
     await press('Refresh captcha');
     expect(alerts()).toEqual([['Failed to Load Captcha', 'Too many']]);
-    await answerAlert('OK');
+    await answer('OK');
     await press('Sign In');
     expect(requests('/auth/login')[0]?.body).toMatchObject({ captchaId: 'captcha-1', verifyCode: '4711' });
   });
@@ -258,11 +254,11 @@ it('says so when the app was built without a server and without a web site', asy
   await openApp('/login');
   const unavailable = ['Service Unavailable', 'Sign-in service is not configured. Contact an administrator.'];
   expect(alerts()).toEqual([unavailable]);
-  await answerAlert('OK');
+  await answer('OK');
   fill(typed);
   await press('Sign In');
   expect(alerts()).toEqual([unavailable]);
-  await answerAlert('OK');
+  await answer('OK');
   await userEvent.press(screen.getByRole('link', { name: 'Open Privacy Policy' }));
   expect(alerts()).toEqual([['Unable to Open Page', 'Check your network connection and try again.']]);
   expect(fields()).toEqual(Object.values(typed));

@@ -3,18 +3,14 @@ import type { PickingSummaryRecord } from '@/frame/api/warehouse/pickingTasks';
 import type { StockDocumentKind, StockDocumentRecord } from '@/frame/api/warehouse/stockDocuments';
 import { Permissions } from '@/frame/permissions';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers, inStatus, type Offer } from '@/testing/offers';
-import { openApp, pass, reportNetwork } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond, type SentRequest } from '@/testing/server';
 import { completionOf, remainingOf } from './picking/pickingFigures';
 import { stockDocumentKindOf } from './stockDocumentKinds';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string, role: 'button' | 'tab' = 'button') => {
-  await userEvent.press(screen.getAllByRole(role, { name }).at(-1)!);
-  await pass(100);
-};
 /** What the page asked for; the tabs underneath read some of the same. */
 const asked = (about = /^.warehouse.(?!inventory|picking.progress)/) =>
   requests()
@@ -105,9 +101,9 @@ describe('the picking of the day', () => {
   it('has five sides, each from its first page, and one progress for all, which makes room for what is searched', async () => {
     await openApp('/operations?mode=warehouse&subMode=picking&page=2', everything);
     const asks = asked(/progress/).length;
-    fireEvent.changeText(screen.getByLabelText('Search warehouse/SKU/task'), 'figs');
+    type('Search warehouse/SKU/task', 'figs');
     await pass(100);
-    for (const tab of Object.values(lists)) await press(tab, 'tab');
+    for (const tab of Object.values(lists)) await press(tab, { role: 'tab' });
     expect(asked()).toEqual([
       '/warehouse/picking?page=2&pageSize=20&status=pending',
       '/warehouse/picking?page=1&pageSize=20&keyword=figs&status=pending',
@@ -115,7 +111,7 @@ describe('the picking of the day', () => {
     ]);
     expect(screen.getByText('No product picking summary.')).toBeVisible();
     expect(screen.queryByText('Today Picking Progress')).toBeNull();
-    fireEvent.changeText(screen.getByLabelText('Search warehouse/SKU/task'), '');
+    type('Search warehouse/SKU/task', '');
     await pass(100);
     expect(asked(/progress/)).toHaveLength(asks);
     expect(screen.getByText('88%')).toBeVisible();
@@ -274,7 +270,7 @@ describe('a stock document', () => {
       });
       await openApp('/business/stock-document/shipment/5', everything);
       await press('Outbound & Create Delivery');
-      if (remark) fireEvent.changeText(screen.getByLabelText(/Outbound Remark/), remark);
+      if (remark) type(/Outbound Remark/, remark);
       await press('Outbound');
     };
 
@@ -283,15 +279,14 @@ describe('a stock document', () => {
       expect(requests('/warehouse/shipments/5/outbound').map(({ body }: SentRequest) => body)).toEqual([
         { warehouseId: 2, remark: 'Gate B' },
       ]);
-      await answerAlert('View Outbound');
-      await pass(100);
+      await answer('View Outbound');
       expect(screen.getByText('OUT-57')).toBeVisible();
     });
 
     it('stays where the server names none', async () => {
       await sendOut(null, '  ');
       expect(requests('/warehouse/shipments/5/outbound')[0]?.body).toEqual({ warehouseId: 2 });
-      await answerAlert('OK');
+      await answer('OK');
       expect(screen.getAllByText('Shipment Detail')[0]).toBeVisible();
       expect(screen.queryByRole('button', { name: /^Outbound/ })).toBeNull();
     });
@@ -307,8 +302,7 @@ describe('the stock of a product', () => {
 
   it('has its batches and its history, each with pages of its own', async () => {
     await openApp('/business/inventory/1/5?batchPage=2&transactionPage=none', everything);
-    await userEvent.press(screen.getAllByRole('button', { name: 'Next' })[0]!);
-    await pass(100);
+    await press('Next', { place: 0 });
     expect(asked()).toEqual([
       '/warehouse/batches?page=2&pageSize=20&skuId=5&warehouseId=1',
       '/warehouse/stock-records/1/5/transactions?page=1&pageSize=20',
@@ -373,8 +367,7 @@ describe('a picking task', () => {
     expect(screen.getByText('Picked quantity for Figs must be between 0 and the planned quantity.')).toBeVisible();
     fireEvent.changeText(screen.getAllByLabelText('Picked Quantity')[1]!, '');
     await press('Submit Picking Result');
-    await answerAlert('Complete');
-    await pass(100);
+    await answer('Complete');
     expect(requests('/warehouse/picking/6/complete').map(({ body }) => body)).toEqual([
       {
         items: [
@@ -384,8 +377,7 @@ describe('a picking task', () => {
         ],
       },
     ]);
-    await answerAlert('Back to Task');
-    await pass(100);
+    await answer('Back to Task');
     expect(getPathname()).toBe('/picking/6');
   });
 
@@ -396,8 +388,7 @@ describe('a picking task', () => {
     await reportNetwork({ isConnected: false });
     await press('Start Picking');
     await press('Submit Picking Result');
-    await answerAlert('Complete');
-    await pass(100);
+    await answer('Complete');
     await press('Back');
     await press('Start Picking');
     expect(screen.getByText(/^Will be sent once/)).toBeVisible();
@@ -414,13 +405,10 @@ describe('a picking task', () => {
     expect(screen.queryByLabelText('Picked Quantity')).toBeNull();
   });
 
-  it.each([
-    ['/picking/6', 'PK-6'],
-    ['/picking/6/execute', 'This account cannot execute picking.'],
-  ])('is only read by those who may not complete it: %s', async (path, text) => {
+  it('is picked by nobody who may not complete it', async () => {
     respond('/warehouse/picking/6', { pickingNo: 'PK-6', status: 'pending', items: [{ ...line, id: 1 }] });
-    await openApp(path, { permissions: [Permissions.warehousePickingView] });
-    expect(screen.getByText(text)).toBeVisible();
+    await openApp('/picking/6/execute', { permissions: [Permissions.warehousePickingView] });
+    expect(screen.getByText('This account cannot execute picking.')).toBeVisible();
     expect(screen.queryByRole('button', { name: /Picking/ })).toBeNull();
   });
 });

@@ -1,10 +1,10 @@
 import { focusManager } from '@tanstack/react-query';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { useSessionStore } from '@/frame/session';
 import { deviceStore } from '@/platform/deviceStore';
 import { dropLastTap, getPushTokenSafely, watchNotifications, type PushData } from '@/platform/notifications';
 import { openSocket, type Socket } from '@/platform/socket';
-import { openApp, pass, reportNetwork, turnApp } from '@/testing/openApp';
+import { openApp, pass, press, reportNetwork, turnApp } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const person = { account: { tenantId: 7, username: 'ada' }, permissions: [] };
@@ -140,8 +140,7 @@ it('starts again after 5, 10 and then every 15 seconds, and at once with a netwo
   await pass(60_000);
   expect(sockets).toEqual([]);
   respond('/auth/captcha/public-key', {});
-  await userEvent.press(screen.getByRole('button', { name: 'Check again' }));
-  await pass(100);
+  await press('Check again');
   expect(sockets).toHaveLength(1);
 });
 
@@ -168,8 +167,7 @@ it('ends with the session, also while it begins', async () => {
   expect(first!.closed).toBe(true);
   respond('/message-devices/register', () => new Promise((resolve) => (answer = resolve)));
   respond('/auth/captcha/public-key', {});
-  await userEvent.press(screen.getByRole('button', { name: 'Check again' }));
-  await pass(100);
+  await press('Check again');
   await act(() => useSessionStore.getState().signOut());
   await act(async () => answer(null));
   await pass(60_000);
@@ -203,8 +201,7 @@ describe('a tap on a notification', () => {
     });
     const { getPathname } = await openApp('/', person);
     expect(getPathname()).toBe('/alarms/sale/3');
-    await userEvent.press(screen.getByRole('button', { name: 'Back' }));
-    await pass(100);
+    await press('Back');
     expect(getPathname()).toBe('/settings');
   });
 

@@ -1,10 +1,9 @@
 import { onlineManager } from '@tanstack/react-query';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
 import type { OrderRecord } from '@/frame/api/orders/orders';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const order: OrderRecord = {
@@ -17,25 +16,6 @@ const order: OrderRecord = {
   items: [],
 };
 const rights = { permissions: ['erp:order:view', 'erp:order:update-address'] };
-
-const press = async (name: string) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-};
-const type = async (label: string, text: string) => {
-  await userEvent.clear(screen.getByLabelText(label));
-  await userEvent.type(screen.getByLabelText(label), text);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-
-/** Pulls the page that is in front. */
-const refresh = async () => {
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
-};
 
 beforeEach(() => {
   respond('/order/list', []);
@@ -60,8 +40,8 @@ it('corrects where an order goes, and leads back to the order', async () => {
   await act(() => router.push('/order/7'));
   await pass(100);
   await press('Update Address');
-  await type('Address', 'Quay 5');
-  await type('Contact', ' ');
+  type('Address', 'Quay 5');
+  type('Contact', ' ');
 
   await press('Save Delivery Details');
   await answer('Review');
@@ -94,16 +74,16 @@ it('is filled from the order as it stands now, and then left to the person', asy
   await act(async () => reply({ ...order, contactName: 'Olga' }));
   await pass(100);
   expect(screen.getByLabelText('Contact')).toHaveDisplayValue('Olga');
-  await type('Address', 'Quay 6');
+  type('Address', 'Quay 6');
 
   respond('/order/7', { ...order, contactName: 'Piet', deliveryAddress: 'Quay 9' });
-  await refresh();
+  await pull();
   expect(screen.getByLabelText('Contact')).toHaveDisplayValue('Olga');
   expect(screen.getByLabelText('Address')).toHaveDisplayValue('Quay 6');
 
   // The goods have left meanwhile.
   respond('/order/7', { ...order, status: 'shipped' });
-  await refresh();
+  await pull();
   expect(screen.getByText('Delivery details cannot be edited in the current order state.')).toBeVisible();
   expect(screen.queryByText('Save Delivery Details')).toBeNull();
   await press('Back');
@@ -113,12 +93,12 @@ it('is filled from the order as it stands now, and then left to the person', asy
 it('keeps what was typed when it can’t be sent or is refused', async () => {
   respond('/order/7/address', refusal(500, 'Quay 5 is closed.'));
   await openApp('/order/7/address', rights);
-  await type('Distance/km', '2,5');
+  type('Distance/km', '2,5');
   await press('Save Delivery Details');
   expect(alerts()).toEqual([['“Distance/km” must be a valid number, such as 12.5', undefined]]);
   await answer('OK');
 
-  await type('Distance/km', '2.5');
+  type('Distance/km', '2.5');
   await press('Save Delivery Details');
   await answer('Save');
   expect(screen.getByRole('alert')).toHaveTextContent('Quay 5 is closed.');
@@ -137,7 +117,7 @@ it('opened again while a save waits for the network, starts from what that save 
   await openApp('/order/7', rights);
   await press('Update Address');
   act(() => onlineManager.setOnline(false));
-  await type('Address', 'Quay 5');
+  type('Address', 'Quay 5');
   await press('Save Delivery Details');
   await answer('Save');
   await press('Back');

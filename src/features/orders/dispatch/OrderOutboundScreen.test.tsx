@@ -1,9 +1,8 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
 import type { OrderRecord } from '@/frame/api/orders/orders';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const order: OrderRecord = { id: 7, orderNo: 'SO-7', status: 'confirmed', warehouseId: '2', items: [] };
@@ -13,20 +12,6 @@ const core = ['erp:order:view', 'erp:stock-outbound:create'];
 const rights = { permissions: [...core, 'erp:warehouse:view', 'erp:delivery-resource:view'] };
 const send = 'Outbound & Create Delivery';
 const outbounds = () => requests('/warehouse/outbound/from-order').map(({ body }) => body);
-
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getByRole('button', { name }));
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-/** Pulls the page that is in front. */
-const refresh = async () => {
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
-};
 
 beforeEach(() => {
   respond('/order/list', []);
@@ -106,7 +91,7 @@ it('waits for a warehouse in the list, and for every list', async () => {
   expect(screen.getByRole('button', { name: send })).toBeDisabled();
 
   respond('/warehouse/delivery/vehicles', []);
-  await refresh();
+  await pull();
   expect(screen.getByRole('button', { name: send })).toBeEnabled();
 });
 
@@ -114,7 +99,7 @@ it('sends nothing from a warehouse that has closed while one was asked', async (
   await openApp('/order/7/outbound', rights);
   await press(send);
   respond('/warehouse/warehouses', [north]);
-  await refresh();
+  await pull();
   await answer('Outbound');
   expect(alerts()).toEqual([['Warehouse Required', 'Choose an active warehouse before outbound.']]);
   expect(outbounds()).toEqual([]);

@@ -1,9 +1,8 @@
 import { onlineManager } from '@tanstack/react-query';
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const rights = { permissions: ['erp:order:view', 'erp:order:create', 'erp:order:update'] };
@@ -40,20 +39,6 @@ const order = {
   ],
 };
 
-const press = async (name: string, place = 0) => {
-  await userEvent.press(screen.getAllByRole('button', { name })[place]!);
-  await pass(100);
-};
-const type = async (label: string, text: string, place = 0) => {
-  const field = screen.getAllByLabelText(label)[place]!;
-  await userEvent.clear(field);
-  await userEvent.type(field, text);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 const choose = async (field: string, option: string) => {
   await press(field);
   // The chosen one stands in the field as well.
@@ -80,13 +65,14 @@ it('writes an order for a customer and leads to the list', async () => {
   expect(requests('/order/select-products')).toEqual([]);
 
   await choose('Customer', 'Quince');
-  await press('Add Product');
+  await press('Add Product', { place: 0 });
   await press('Increase Quantity');
-  await type('Search product/code/SKU/barcode', 'rice');
+  type('Search product/code/SKU/barcode', 'rice');
+  await pass(100);
   expect(screen.getByText('Selected Outside Filter')).toBeVisible();
-  await press('Add Product');
+  await press('Add Product', { place: 0 });
   expect(screen.getByText(/Items 2 · Subtotal ¥ 58.00/)).toBeVisible();
-  await type('Discount', '8');
+  type('Discount', '8');
 
   await press('Create Order');
   await answer('Review');
@@ -116,8 +102,8 @@ it('writes an order for a customer and leads to the list', async () => {
 it('changes one line of two that hold the same product', async () => {
   respond('/order/7/update', { orderNo: 'SO-7' });
   await openApp('/order/edit/7', rights);
-  await type('Quantity', '6', 1);
-  await press('Remove Product');
+  type('Quantity', '6', 1);
+  await press('Remove Product', { place: 0 });
   await press('Save Changes');
   await answer('Save');
   expect(sent('/order/7/update')).toEqual([
@@ -133,12 +119,12 @@ it('changes one line of two that hold the same product', async () => {
 it('keeps everything when the save is refused, and says why', async () => {
   respond('/order/7/update', refusal(500, 'The order is being picked.'));
   await openApp('/order/edit/7', rights);
-  await type('Freight', '2,5');
+  type('Freight', '2,5');
   await press('Save Changes');
   expect(alerts()).toEqual([['“Freight” must be a valid number, such as 12.5', undefined]]);
   await answer('OK');
 
-  await type('Freight', '2.5');
+  type('Freight', '2.5');
   await press('Save Changes');
   await answer('Save');
   expect(alerts()).toEqual([['Operation failed', 'The order is being picked.']]);
@@ -155,7 +141,7 @@ it('sends one order once, however long it takes', async () => {
   await openApp('/order/edit/7', rights);
   await press('Save Changes');
   await answer('Save');
-  await type('Remark', 'Too late');
+  type('Remark', 'Too late');
   await press('Save Changes');
   expect(alerts()).toEqual([]);
   expect(screen.getByLabelText('Remark')).toHaveDisplayValue('');
@@ -190,7 +176,7 @@ it('sends what waits for the network once, and another order besides', async () 
   const write = async () => {
     await press('New');
     await choose('Customer', 'Quince');
-    await press('Add Product');
+    await press('Add Product', { place: 0 });
   };
   await openApp('/orders', rights);
   await write();
@@ -220,18 +206,17 @@ it('opens an order as colleagues have left it, and then leaves it to the person'
   await pass(100);
   expect(screen.getByLabelText('Contact')).toHaveDisplayValue('Olga');
 
-  await type('Contact', 'Piet');
+  type('Contact', 'Piet');
   respond('/order/7', { ...order, contactName: 'Ida' });
   respond('/order/options', refusal(500, 'Out of order'));
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
+  await pull();
   expect(requests('/order/7').length).toBeGreaterThan(2);
   expect(screen.getByLabelText('Contact')).toHaveDisplayValue('Piet');
 });
 
 it('asks before another customer empties the order', async () => {
   await openApp('/order/edit/7', rights);
-  await type('Contact', 'Piet');
+  type('Contact', 'Piet');
   await choose('Customer', 'Turnip');
   await answer('Cancel');
   expect(screen.getAllByLabelText('Quantity')).toHaveLength(3);

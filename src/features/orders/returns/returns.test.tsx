@@ -3,22 +3,13 @@ import { router } from 'expo-router';
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { OrderReturnRecord } from '@/frame/api/orders/returns';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
+import { alerts, answer } from '@/testing/alerts';
 import { expectOffers, inStatus } from '@/testing/offers';
-import { openApp, pass } from '@/testing/openApp';
+import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
 const button = (name: string) => screen.getByRole('button', { name });
-const press = async (name: string) => {
-  // A confirmation's own button comes after the one of the same name that opened it.
-  await userEvent.press(screen.getAllByRole('button', { name }).at(-1)!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 
 beforeEach(() => {
   for (const list of ['/order/list', '/order/returns']) respond(list, []);

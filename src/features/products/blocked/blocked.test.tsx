@@ -1,8 +1,8 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import type { CustomerRecord } from '@/frame/api/customers/customers';
 import '@/testing/android';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { blockedIds, changesList, nothingChanged, toggled } from './blockDraft';
 
@@ -21,10 +21,6 @@ it.each([
 });
 
 describe('the manager', () => {
-  const press = async (role: 'button' | 'checkbox', name: string | RegExp) => {
-    await userEvent.press(screen.getAllByRole(role, { name })[0]!);
-    await pass(100);
-  };
   const saves = () => requests('/product/12/blocked-customers').filter(({ method }) => method === 'PUT');
   beforeEach(() => {
     respond('/product/12', { name: 'Black tea' });
@@ -48,39 +44,37 @@ describe('the manager', () => {
 
   it('keeps the choice through failures, sends the whole list, and says why it was refused', async () => {
     await openApp('/business/product-detail/12', { permissions: ['*'] });
-    await press('button', 'Blocked Customers');
-    await press('button', 'Load More Customers');
+    await press('Blocked Customers');
+    await press('Load More Customers');
     expect(screen.queryByRole('button', { name: 'Load More Customers' })).toBeNull();
-    await press('checkbox', /^Customer 31/);
-    await press('button', 'Remove Customer');
+    await press(/^Customer 31/, { role: 'checkbox' });
+    await press('Remove Customer', { place: 0 });
     expect(screen.getByText('2 selected')).toBeVisible();
 
     // The answer is lost, and the list can't be read again either.
     respond('PUT /product/12/blocked-customers', new Response('', { status: 502 }));
     respond('GET /product/12/blocked-customers', refusal(500, 'Busy.'));
-    await press('button', 'Save Block List');
+    await press('Save Block List');
     await pass(12_000);
     expect(saves()[0]?.body).toEqual({ customerIds: [2, 31] });
-    await answerAlert('Close');
+    await answer('Close');
     expect(screen.getByText('2 selected')).toBeVisible();
 
     respond('PUT /product/12/blocked-customers', refusal(1400, 'Customer 31 is a partner.'));
-    await press('button', 'Save Block List');
-    await answerAlert('Retry');
-    await pass(100);
+    await press('Save Block List');
+    await answer('Retry');
     expect(screen.getByText('Customer 31 is a partner.')).toBeVisible();
 
-    await press('button', 'Cancel');
+    await press('Cancel');
     expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
-    await answerAlert('Keep Editing');
+    await answer('Keep Editing');
     respond('PUT /product/12/blocked-customers', () => {
       respond('GET /product/12/blocked-customers', [customer(2), customer(31)]);
       return null;
     });
-    await press('button', 'Save Block List');
+    await press('Save Block List');
     expect(alerts()).toEqual([['Saved', 'Blocked customers updated.']]);
-    await answerAlert('Back to Product');
-    await pass(100);
+    await answer('Back to Product');
     expect(screen.getByText('Hidden from 2 customers')).toBeVisible();
     expect(screen.getByText('Customer 31')).toBeVisible();
   });
@@ -88,7 +82,7 @@ describe('the manager', () => {
   it('searches from the first page on', async () => {
     await openApp('/business/product/blocked-customers/12', { permissions: ['*'] });
     respond('/customer/list', []);
-    fireEvent.changeText(screen.getByLabelText('Search customer/code/contact/phone'), ' fig ');
+    type('Search customer/code/contact/phone', ' fig ');
     await pass(100);
     expect(screen.getByText('No matching customers. Try another keyword.')).toBeVisible();
     expect(requests('/customer/list').at(-1)?.query).toBe('keyword=fig&page=1&pageSize=30&status=active');

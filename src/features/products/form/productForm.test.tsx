@@ -1,10 +1,10 @@
-import { fireEvent, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import type { ProductRecord } from '@/frame/api/products/products';
 import { translateApp } from '@/i18n/i18n';
 import { choosePhoto } from '@/platform/photoLibrary';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { addSku, productBody, productDraft, productProblem, removeSku, type SkuDraft } from './productDraft';
 
@@ -86,16 +86,6 @@ describe('a product as it is sent back', () => {
 });
 
 describe('the form', () => {
-  const press = async (name: string, place = -1) => {
-    await userEvent.press(screen.getAllByRole('button', { name }).at(place)!);
-    await pass(100);
-  };
-  const answer = async (label: string) => {
-    await answerAlert(label);
-    await pass(100);
-  };
-  const type = (label: string, text: string, place = 0) =>
-    fireEvent.changeText(screen.getAllByLabelText(label)[place]!, text);
   const lists = ['/product/list', '/product/pending', '/product/12/blocked-customers', '/product/40/blocked-customers'];
   beforeEach(() => {
     for (const list of lists) respond(list, []);

@@ -1,18 +1,9 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { screen, userEvent } from '@testing-library/react-native';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 const sent = (path: string) => requests(path).flatMap(({ method, body }) => (method === 'POST' ? [body] : []));
 const field = (name: string) => screen.getByRole('button', { name: new RegExp(`^${name}`) });
 
@@ -80,8 +71,7 @@ it('orders at the prices of the supplier that was chosen last, and says why it w
   expect(requests('/purchase/products').at(-1)?.query).toMatch(/supplierId=12.*buyerId=22/);
 
   // A temporary purchase is open to the products of all suppliers.
-  await userEvent.press(screen.getByRole('tab', { name: 'Temporary Purchase' }));
-  await pass(100);
+  await press('Temporary Purchase', { role: 'tab' });
   expect(requests('/purchase/products').at(-1)?.query).not.toContain('supplierId');
   await press('Add');
   await userEvent.clear(screen.getByLabelText('Purchase Unit Price'));
@@ -140,8 +130,7 @@ it('sends goods back from where their order brought them, however late that is r
   await press('Return');
   await userEvent.press(screen.getByRole('radio', { name: /PO-62/ }));
   expect(screen.getByLabelText('Return Quantity')).toHaveDisplayValue('0.1');
-  await userEvent.press(screen.getByRole('radio', { name: /PO-61/ }));
-  await pass(100);
+  await press(/PO-61/, { role: 'radio' });
   expect(field('Return Warehouse')).toHaveTextContent(/Harbour/);
   expect(screen.getByText('Select items above before submitting.')).toBeVisible();
 
@@ -182,8 +171,7 @@ it('sends nothing back from a warehouse that the account can’t choose', async 
 it('reads only what the account may see, also when the page is pulled', async () => {
   await openApp('/business/purchase/action/order', { permissions: ['erp:purchase-order:create', 'erp:supplier:view'] });
   expect(screen.getByText('Buyer view permission is required to choose a buyer.')).toBeVisible();
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
+  await pull();
   expect(requests('/purchase/suppliers')).toHaveLength(2);
   for (const path of ['/purchase/buyers', '/warehouse/warehouses', '/purchase/products']) {
     expect(requests(path)).toEqual([]);

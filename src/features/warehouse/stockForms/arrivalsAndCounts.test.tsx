@@ -1,26 +1,12 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { PurchaseOrderLine } from '@/frame/api/purchase/orders';
 import { namingZeros } from '@/frame/draftLines';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass, press } from '@/testing/openApp';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { inboundItems, inboundLines, inboundProblem, emptyInbound, type TypedLine } from './purchaseInbound';
 
 const everything = { permissions: ['*'] };
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
-const type = async (label: string, place: number, text: string) => {
-  const field = screen.getAllByLabelText(label)[place]!;
-  await userEvent.clear(field);
-  if (text) await userEvent.type(field, text);
-};
-const refresh = async () => {
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
-};
 const sent = (path: string) => requests(path).map(({ body }) => body);
 
 describe('what arrives of a purchase', () => {
@@ -52,13 +38,13 @@ describe('what arrives of a purchase', () => {
     respond(path, refusal(1400, 'The shelf is full.'));
     const { getPathname } = await openApp('/business/warehouse/purchase-inbound/5', everything);
     expect(screen.getAllByLabelText('Inbound Quantity').map(({ props }) => props.value)).toEqual(['0.1', '10', '8']);
-    await type('Inbound Quantity', 1, '11');
+    type('Inbound Quantity', '11', 1);
     expect(screen.getByText('Cannot exceed receivable quantity')).toBeVisible();
     await press(confirm);
     expect(alerts()).toEqual([['Cannot Inbound', 'Invalid inbound quantity for Beans.']]);
     await answer('OK');
-    await type('Inbound Quantity', 1, '4');
-    await type('Batch', 1, ' B-7 ');
+    type('Inbound Quantity', '4', 1);
+    type('Batch', ' B-7 ', 1);
     await userEvent.press(screen.getAllByRole('button', { name: 'Remove Product' })[2]!);
     await press(confirm);
     await answer(confirm);
@@ -90,7 +76,7 @@ describe('what arrives of a purchase', () => {
     await openApp('/business/warehouse/purchase-inbound/5', everything);
     respond('/purchase/orders/5', order(3));
     respond('/warehouse/warehouses', [{ id: 3, name: 'South' }, ...warehouses]);
-    await refresh();
+    await pull();
     await press(confirm);
     await answer(confirm);
     expect(sent('/warehouse/inbound/from-purchase-order')).toEqual([
@@ -160,10 +146,10 @@ describe('a stock check', () => {
     respond('/warehouse/check/3/complete', null);
     const { getPathname } = await openApp('/business/stock-check/3/execute', everything);
     expect(screen.getAllByLabelText('Actual Quantity').map(({ props }) => props.value)).toEqual(['3.46', '12', '-1']);
-    await type('Actual Quantity', 1, '-2');
+    type('Actual Quantity', '-2', 1);
     expect(submit()).toBeDisabled();
     expect(screen.getByText('Beans: Invalid Count')).toBeVisible();
-    await type('Actual Quantity', 1, '7.125');
+    type('Actual Quantity', '7.125', 1);
 
     // A colleague sells something meanwhile, and the page is read again.
     respond('/warehouse/check/3', {
@@ -173,7 +159,7 @@ describe('a stock check', () => {
         { ...line, id: 2, skuId: '8', beforeQuantity: 9 },
       ],
     });
-    await refresh();
+    await pull();
     // One more and one less is what it was, though the field shows 2.46.
     for (const step of ['Increase Quantity', 'Decrease Quantity']) {
       await userEvent.press(screen.getAllByRole('button', { name: step })[0]!);
@@ -202,7 +188,7 @@ describe('a stock check', () => {
     await userEvent.clear(saltField!);
 
     respond('/warehouse/check/3', { status: 'pending', items: [tea, salt] });
-    await refresh();
+    await pull();
     await userEvent.type(saltField!, '1');
     await press('Submit Stock Check');
     await answer('Complete');
@@ -236,9 +222,9 @@ describe('a stock check', () => {
     const items = [{ ...line, skuId: 7 }];
     respond('/warehouse/check/3', { status: 'pending', items });
     await openApp('/business/stock-check/3/execute', everything);
-    await type('Actual Quantity', 0, '5');
+    type('Actual Quantity', '5');
     respond('/warehouse/check/3', { status: 'completed', items });
-    await refresh();
+    await pull();
     expect(screen.getByText('This stock check cannot be executed in its current state.')).toBeVisible();
     expect(screen.queryByLabelText('Actual Quantity')).toBeNull();
     await press('Back');

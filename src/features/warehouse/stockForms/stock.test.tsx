@@ -1,18 +1,9 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
-import { RefreshControl } from 'react-native';
-import { alerts, answerAlert } from '@/testing/alerts';
-import { openApp, pass } from '@/testing/openApp';
+import { screen, userEvent } from '@testing-library/react-native';
+import { alerts, answer } from '@/testing/alerts';
+import { openApp, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
-const press = async (name: string | RegExp) => {
-  await userEvent.press(screen.getAllByRole('button', { name })[0]!);
-  await pass(100);
-};
-const answer = async (label: string) => {
-  await answerAlert(label);
-  await pass(100);
-};
 const sent = (path: string) => requests(path).filter(({ method }) => method === 'POST');
 
 beforeEach(() => {
@@ -31,10 +22,10 @@ it('moves goods between two warehouses that are never the same', async () => {
   await openApp('/business/warehouse/action/transfer', everything);
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
 
-  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[1]!);
+  await press('Add', { place: 1 });
   expect(alerts()).toEqual([['Cannot Select', 'This product record is incomplete and cannot be selected.']]);
   await answer('OK');
-  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  await press('Add', { place: 0 });
   expect(screen.getByRole('button', { name: 'Added' })).toBeDisabled();
 
   // Who has only looked closes the list so.
@@ -44,12 +35,12 @@ it('moves goods between two warehouses that are never the same', async () => {
 
   // The lines were of the other warehouse's stock.
   await press(/^Source Warehouse/);
-  await press(/^North/);
+  await press(/^North/, { place: 0 });
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/Harbour/);
   expect(screen.getByText('Select SKUs above before submitting.')).toBeVisible();
   expect(requests('/warehouse/inventory').at(-1)?.query).toContain('warehouseId=2');
 
-  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  await press('Add', { place: 0 });
   // There are no more than three.
   for (let step = 0; step < 3; step++) await press('Increase Quantity');
   await press('Submit Transfer');
@@ -77,13 +68,12 @@ it('moves goods between two warehouses that are never the same', async () => {
 
 it('takes the goods where the person has seen that they go, whatever warehouses are opened meanwhile', async () => {
   await openApp('/business/warehouse/action/transfer', everything);
-  await userEvent.press(screen.getAllByRole('button', { name: 'Add' })[0]!);
+  await press('Add', { place: 0 });
   respond(
     '/warehouse/warehouses',
     ['South', 'Harbour', 'North'].map((name, place) => ({ id: [3, 1, 2][place], name })),
   );
-  await act(async () => void screen.UNSAFE_getAllByType(RefreshControl).at(-1)?.props.onRefresh());
-  await pass(1000);
+  await pull();
   expect(screen.getByRole('button', { name: /^Source Warehouse/ })).toHaveTextContent(/Harbour/);
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
 });
@@ -91,7 +81,7 @@ it('takes the goods where the person has seen that they go, whatever warehouses 
 it('names what a new check counts as gone', async () => {
   respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
   await openApp('/business/warehouse/action/check', everything);
-  await press('Add');
+  await press('Add', { place: 0 });
   await userEvent.clear(screen.getByLabelText('Actual Quantity'));
   await press('Submit Stock Check');
   expect(alerts()).toEqual([['Submit Stock Check', expect.stringMatching(/Cheese · C: 3 → 0$/)]]);
