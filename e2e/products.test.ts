@@ -98,3 +98,27 @@ journey('sales people see products, and change none', {}, async (visit) => {
   });
   assert.equal(onPhones, 'image/png 864x576');
 });
+
+journey('a word longer than a line breaks, and the page stays as wide as the screen', {}, async (visit) => {
+  const { page } = visit;
+  const word = 'https://photos.example/'.padEnd(60, 'x');
+  await page.route('**/api/product/comments?*', (route) =>
+    route.fulfill({
+      headers: { 'access-control-allow-origin': '*' },
+      json: { code: 200, data: [{ id: 1, productName: word, customerName: word, content: word }] },
+    }),
+  );
+  await visit.open();
+  await visit.signIn('admin');
+  await page.getByRole('tab').first().waitFor();
+  await visit.open('/business/product/comment');
+  const sideways = await page
+    .getByText(word)
+    .first()
+    .evaluate((text) => {
+      let part: Element | null = text;
+      while (part && !/auto|scroll/.test(getComputedStyle(part).overflowY)) part = part.parentElement;
+      return part && part.scrollWidth - part.clientWidth;
+    });
+  assert.equal(sideways, 0);
+});

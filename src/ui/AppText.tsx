@@ -1,5 +1,6 @@
 import { isValidElement, type ReactNode, type Ref } from 'react';
 import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { longWord } from './longWord';
 import { Colors, mostTextGrowth } from './theme';
 
 // Whole styles in place of values: a browser has texts by the thousand, and takes much longer over each value.
@@ -72,12 +73,23 @@ export function AppText(props: AppTextProps) {
       maxFontSizeMultiplier={mostGrowth}
       // Larger letters need more lines to say the same.
       numberOfLines={Math.round(numberOfLines * Math.min(PixelRatio.getFontScale(), mostGrowth))}
-      style={[styles.base, colors[color], weights[weight], align && alignments[align], sizes[size], style]}
+      style={[
+        styles.base,
+        hasLongWord(children) && longWord,
+        colors[color],
+        weights[weight],
+        align && alignments[align],
+        sizes[size],
+        style,
+      ]}
     >
       {isRecord(children) ? '-' : children}
     </Text>
   );
 }
+
+/** The others keep their words whole, also where a row is narrow. */
+const hasLongWord = (children: ReactNode): boolean => /\S{25}/.test(String(children));
 
 /** What the server sent in place of a text: React would give up the whole page for it. */
 const isRecord = (child: ReactNode): boolean =>

@@ -19,6 +19,6 @@ export function InfoLine({ Icon, text, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: Spacing.two },
   text: { flexShrink: 1 },
 });
