@@ -83,7 +83,7 @@ journey(
       await button('finance.invoice.action.create').click();
       await field('finance.invoice.placeholder.filterCustomer').fill('turnip');
       const orders = page.getByRole('checkbox', { name: /The Copper Turnip/ });
-      for (const place of [0, 1, 2]) await orders.nth(place).click();
+      for (const index of [0, 1, 2]) await orders.nth(index).click();
       const numbers = (await orders.allInnerTexts()).slice(0, 3).map((text) => text.slice(0, 7));
       await button('finance.invoice.action.submit').click();
       await visit.answer(`${say('finance.invoice.field.orders')}: 3`, 'finance.invoice.action.confirmCreate');

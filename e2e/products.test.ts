@@ -22,11 +22,11 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
     ['Loose', 'FIG-1', 'kg', '18.50'],
     ['Tray', 'FIG-2', 'tray', '64'],
   ];
-  for (const [place, [name = '', code = '', unit = '', price = '']] of skus.entries()) {
-    await field('details.productForm.field.skuName').nth(place).fill(name);
-    await field('details.productForm.field.skuCode').nth(place).fill(code);
-    await field('details.productForm.field.saleUnit').nth(place).fill(unit);
-    await field('details.productForm.field.salePrice').nth(place).fill(price);
+  for (const [index, [name = '', code = '', unit = '', price = '']] of skus.entries()) {
+    await field('details.productForm.field.skuName').nth(index).fill(name);
+    await field('details.productForm.field.skuCode').nth(index).fill(code);
+    await field('details.productForm.field.saleUnit').nth(index).fill(unit);
+    await field('details.productForm.field.salePrice').nth(index).fill(price);
   }
   await button('details.productForm.action.createProduct').click();
   await visit.answer(say('details.productForm.confirm.saveDescription'), 'details.productForm.action.confirmSave');

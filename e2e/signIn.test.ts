@@ -40,19 +40,19 @@ for (const { username, nickname, roles } of people) {
 
 journey("the sign-in screen takes the place of the page's first picture", {}, async (visit) => {
   const { page } = visit;
-  const placeOf = (selector: string) => page.locator(selector).boundingBox();
+  const boxOf = (selector: string) => page.locator(selector).boundingBox();
   let comeOn = () => {};
   const held = new Promise<void>((resolve) => (comeOn = resolve));
   await page.route('**/entry-*.js', (route) => held.then(() => route.continue()));
   const opening = visit.open();
-  const form = await placeOf('#splash .form');
-  const logo = await placeOf('#splash .logo');
+  const form = await boxOf('#splash .form');
+  const logo = await boxOf('#splash .logo');
 
   comeOn();
   await opening;
   await visit.button('auth.actions.signIn').waitFor();
-  assert.deepEqual(await placeOf('[role=form]'), form);
-  assert.deepEqual(await placeOf('div:has(> [aria-label*=Zentrova])'), logo);
+  assert.deepEqual(await boxOf('[role=form]'), form);
+  assert.deepEqual(await boxOf('div:has(> [aria-label*=Zentrova])'), logo);
   assert.equal(await page.locator('#splash').count(), 0);
 });
 

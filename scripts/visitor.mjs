@@ -48,7 +48,7 @@ export async function signIn(page) {
   const { username, password } = people.find((person) => person.username === 'admin');
   const captcha = await readCaptcha(page.getByRole('button', { name: 'Refresh captcha' }));
   const texts = [tenantCode, username, password, captcha];
-  for (const [place, text] of texts.entries()) await page.locator('input').nth(place).fill(text);
+  for (const [index, text] of texts.entries()) await page.locator('input').nth(index).fill(text);
   await page.getByRole('button', { name: 'Sign In', exact: true }).click();
   // The next page reads who is signed in from the browser's store.
   await page.waitForFunction("localStorage['zentrova.erp.staff.session.v1']");

@@ -46,8 +46,8 @@ function createComments(company: Company): ProductComment[] {
       customerName: index % 9 === 4 ? '' : customers[(index * 5) % customers.length]!.name,
       rating,
       content,
-      images: Array.from({ length: index % 6 === 1 ? 6 : index % 3 }, (__, place) => ({
-        imageUrl: pictureOf(product.good!, place + 1),
+      images: Array.from({ length: index % 6 === 1 ? 6 : index % 3 }, (__, imageIndex) => ({
+        imageUrl: pictureOf(product.good!, imageIndex + 1),
       })),
       source: index % 13 === 6 ? 'virtual' : 'customer',
       status,

@@ -76,25 +76,25 @@ const lands: { kinds: string[]; names: string[]; applicants: string[]; address: 
   },
 ];
 
-const regionOf = (land: number, place: number) => (['North', 'South', 'Harbour'] as const)[(land + place) % 3]!;
+const regionOf = (land: number, index: number) => (['North', 'South', 'Harbour'] as const)[(land + index) % 3]!;
 
 /** They are on the books but hardly ever order. */
 const occasional = lands.flatMap(({ kinds, names, address }, land) =>
-  names.flatMap((name, place) =>
+  names.flatMap((name, index) =>
     kinds.flatMap((kind, group) =>
       [1, 2].map((street): Row => {
         const title = `${kind.replace('*', name)}${street > 1 ? ` ${street}` : ''}`;
-        return [title, group, name, address(10 * place + street), regionOf(land, place)];
+        return [title, group, name, address(10 * index + street), regionOf(land, index)];
       }),
     ),
   ),
 );
 
-const applicants = Array.from({ length: 9 }, (_, place) =>
+const applicants = Array.from({ length: 9 }, (_, index) =>
   lands.map(({ kinds, applicants: names, address }, land): Row => {
-    const group = (land + place) % kinds.length;
-    const name = names[place]!;
-    return [kinds[group]!.replace('*', name), group, name, address(90 + place), regionOf(land, place), 20_000];
+    const group = (land + index) % kinds.length;
+    const name = names[index]!;
+    return [kinds[group]!.replace('*', name), group, name, address(90 + index), regionOf(land, index), 20_000];
   }),
 ).flat();
 

@@ -93,11 +93,11 @@ export const customerPoint = ({ customerId }: Pick<Order, 'customerId'>) =>
 
 function wayTo(order: Order, points: number): Waypoint[] {
   const { latitude, longitude } = customerPoint(order) ?? { latitude: 31.2, longitude: 121.45 };
-  return Array.from({ length: points }, (_, place) => ({
-    latitude: latitude - 0.01 * (points - place),
-    longitude: longitude - 0.01 * (points - place),
+  return Array.from({ length: points }, (_, index) => ({
+    latitude: latitude - 0.01 * (points - index),
+    longitude: longitude - 0.01 * (points - index),
     accuracy: 12.5,
     speed: 32,
-    reportedAt: ago(15 * (points - place)),
+    reportedAt: ago(15 * (points - index)),
   }));
 }

@@ -117,7 +117,7 @@ const createCampaigns = (skus: Sku[]): Campaigns => ({
     };
   }),
   'register-coupons': numbered(500, 3, (index, id) => {
-    const rewardItems = Array.from({ length: index + 1 }, (_, place) => ({ couponNo: `CP-${200 + place}` }));
+    const rewardItems = Array.from({ length: index + 1 }, (_, extra) => ({ couponNo: `CP-${200 + extra}` }));
     return {
       ...schedule(index, -1, 60),
       activityNo: `RG-${id}`,

@@ -64,9 +64,9 @@ function add(company: Company, messages: Message[], item: News, doer?: string): 
     (account) => account.username !== doer && mayCall(account, item.right ?? 'staff'),
   );
   const firstId = nextId(messages, 8000);
-  const added = concerned.map(({ username }, place) => ({
+  const added = concerned.map(({ username }, index) => ({
     ...item,
-    id: firstId + place,
+    id: firstId + index,
     username,
     isRead: 0 as const,
   }));

@@ -15,10 +15,10 @@ export const pickingOf = part<Map<number, Picking>>({
           // Half the lines lie in their boxes, and one is begun.
           const half = Math.floor(items.length / 2);
           const begun = items.slice(0, half + 1);
-          const pickedOf = (quantity: number, place: number) => (place < half ? quantity : Math.floor(quantity / 2));
+          const pickedOf = (quantity: number, index: number) => (index < half ? quantity : Math.floor(quantity / 2));
           return [
             id,
-            { isDone: false, picked: new Map(begun.map((line, place) => [line.id, pickedOf(line.quantity, place)])) },
+            { isDone: false, picked: new Map(begun.map((line, index) => [line.id, pickedOf(line.quantity, index)])) },
           ];
         }),
     ),

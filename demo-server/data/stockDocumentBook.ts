@@ -13,7 +13,7 @@ type Facts = Omit<StockDocument, 'id' | 'items'> & { items: Line[] };
 export const createStockDocuments = (company: Company): StockDocument[] =>
   [...sold(company), ...bought(company), ...sentBack(company), ...entered(company)].map((facts, index) => {
     const id = 20_001 + index;
-    return { ...facts, id, items: facts.items.map((line, place) => ({ ...line, id: id * 100 + place + 1 })) };
+    return { ...facts, id, items: facts.items.map((line, lineIndex) => ({ ...line, id: id * 100 + lineIndex + 1 })) };
   });
 
 const completedAt = (time: string) => ({ status: 'completed' as const, createdAt: time, completedAt: time });

@@ -55,14 +55,14 @@ const lands: { kinds: string[]; names: string[]; contact: string; address: (stre
 
 /** They are on the books, but hardly anything is ordered from them. */
 const occasional = lands.flatMap(({ kinds, names, contact, address }) =>
-  names.flatMap((name, place) =>
+  names.flatMap((name, index) =>
     kinds.map((kind, category) => ({
       name: kind.replace('*', name),
       contactName: contact.replace('*', name),
       category,
-      address: address(10 * place + category + 1),
+      address: address(10 * index + category + 1),
       paymentCycleDays: 30,
-      buyerIds: [(place % 3) + 1],
+      buyerIds: [(index % 3) + 1],
     })),
   ),
 );

@@ -25,7 +25,7 @@ export function addDocument(company: Company, facts: NewDocument): StockDocument
     ...facts,
     id,
     status: 'pending',
-    items: facts.items.map((line, place) => ({ ...line, id: id * 100 + place + 1 })),
+    items: facts.items.map((line, index) => ({ ...line, id: id * 100 + index + 1 })),
   };
   if (facts.status !== 'pending') complete(company, document);
   documents.push(document);

@@ -49,9 +49,9 @@ export function addPurchaseOrder(company: Company, { items, ...facts }: NewOrder
     id,
     status: 'confirmed',
     createdAt: now(),
-    items: items.map((line, place) => ({
+    items: items.map((line, index) => ({
       ...line,
-      id: id * 100 + place + 1,
+      id: id * 100 + index + 1,
       receivedQuantity: 0,
       returnedQuantity: 0,
     })),

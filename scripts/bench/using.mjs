@@ -73,8 +73,8 @@ async function measureKeys(page, site) {
   await page.evaluate(watchKeys);
   const fields = page.getByLabel('Quantity', { exact: true });
   const medians = [];
-  for (const place of [0, 50]) {
-    await fields.nth(place).focus();
+  for (const index of [0, 50]) {
+    await fields.nth(index).focus();
     await page.evaluate('window.keys = []');
     for (const key of Array(typedTimes).fill(typed).flat()) {
       await page.keyboard.press(key);

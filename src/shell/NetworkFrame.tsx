@@ -25,7 +25,7 @@ export function NetworkFrame({ children, ...props }: Props & { children: ReactNo
         // The banner's box is there before its text: a screen reader says only what changes.
         aria-live="polite"
         onLayout={({ nativeEvent }) => setBannerHeight(nativeEvent.layout.height)}
-        style={styles.place}
+        style={styles.overlay}
       >
         {props.status === 'online' ? null : <NetworkBanner {...props} />}
       </View>
@@ -84,7 +84,7 @@ function NetworkBanner({ status, onRetry }: Props) {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: Colors.light.background },
   screens: { flex: 1 },
-  place: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  overlay: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
   margin: { alignItems: 'center', paddingHorizontal: Spacing.four, pointerEvents: 'box-none' },
   banner: {
     width: '100%',

@@ -35,9 +35,9 @@ export async function expectOffers<State extends string>(
   const shown: Record<string, string[]> = {};
   const expected: Record<string, string[]> = {};
 
-  for (const [place, state] of (Object.keys(states) as State[]).entries()) {
+  for (const [index, state] of (Object.keys(states) as State[]).entries()) {
     respond(call, states[state]);
-    if (place === 0) await openApp(address, { permissions: [view] }, isTab ? {} : withoutTabs);
+    if (index === 0) await openApp(address, { permissions: [view] }, isTab ? {} : withoutTabs);
     else await pull();
 
     const offered = actions.filter(({ offering }) => offering.length === 0 || offering.includes(state));

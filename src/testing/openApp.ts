@@ -51,17 +51,17 @@ export async function pass(milliseconds: number): Promise<void> {
   for (let step = 0; step < 4; step++) await act(() => jest.advanceTimersByTimeAsync(milliseconds / 4));
 }
 
-type Which = { role?: 'button' | 'checkbox' | 'link' | 'radio' | 'tab'; place?: number };
+type Which = { role?: 'button' | 'checkbox' | 'link' | 'radio' | 'tab'; index?: number };
 
 /** Presses a button and lets the app answer; where several have the name, the one that lies on top. */
-export async function press(name: string | RegExp, { role = 'button', place = -1 }: Which = {}): Promise<void> {
-  await userEvent.press(screen.getAllByRole(role, { name }).at(place)!);
+export async function press(name: string | RegExp, { role = 'button', index = -1 }: Which = {}): Promise<void> {
+  await userEvent.press(screen.getAllByRole(role, { name }).at(index)!);
   await pass(100);
 }
 
 /** Puts a text into a field, in place of its own; where several have the label, into the first. */
-export function type(label: string | RegExp, text: string, place = 0): void {
-  fireEvent.changeText(screen.getAllByLabelText(label).at(place)!, text);
+export function type(label: string | RegExp, text: string, index = 0): void {
+  fireEvent.changeText(screen.getAllByLabelText(label).at(index)!, text);
 }
 
 /** Pulls the page that lies on top, which reads again. It takes no second pull within 640 ms. */

@@ -38,13 +38,13 @@ type Props = { actions: OfferedAction[]; moreTitle?: string };
 export function ActionBar({ actions, moreTitle }: Props) {
   const { t } = useI18n();
   const [moreVisible, setMoreVisible] = useState(false);
-  const shown = actions.filter(({ underMore }, place) => place === 0 || !underMore);
+  const shown = actions.filter(({ underMore }, index) => index === 0 || !underMore);
   const more = actions.filter((action) => !shown.includes(action));
   const lead = shown.find(({ disabled }) => !disabled) ?? shown[0];
   if (!lead) return null;
   const hasMore = more.length > 0;
   // Of three or more, the last one would often fill a row by itself.
-  const place = hasMore || actions.length < 3 ? styles.filling : styles.fitting;
+  const buttonStyle = hasMore || actions.length < 3 ? styles.filling : styles.fitting;
   const size = actions.length < 3 ? 'md' : 'sm';
   return (
     <>
@@ -58,7 +58,7 @@ export function ActionBar({ actions, moreTitle }: Props) {
                 key={id}
                 action={leads ? action : { ...action, label: shortLabel, tone }}
                 size={disabled ? 'sm' : leads && hasMore ? 'md' : size}
-                style={disabled ? styles.fitting : place}
+                style={disabled ? styles.fitting : buttonStyle}
               />
             );
             if (!leads || !hasMore) return button;

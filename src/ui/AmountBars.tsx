@@ -14,10 +14,10 @@ type Props = {
 
 export function AmountBars({ rows, least }: Props) {
   const longest = Math.max(1, ...rows.map(({ amount }) => numberOrZero(amount)));
-  return rows.map(({ label, amount, note }, place) => {
+  return rows.map(({ label, amount, note }, index) => {
     const percent = Math.max(least, Math.round((numberOrZero(amount) / longest) * 100));
     return (
-      <View key={place} style={styles.row}>
+      <View key={index} style={styles.row}>
         <InlineRow>
           <AppText size="sm">{label}</AppText>
           <AppText size="sm" weight="bold" style={styles.amount}>

@@ -15,7 +15,7 @@ type Props<Row> = {
   query: UseQueryResult<PagedResult<Row>>;
   empty: string;
   /** Renders a record that was found, with its React key. */
-  children: (row: Row, place: number) => ReactNode;
+  children: (row: Row, index: number) => ReactNode;
 };
 
 /**

@@ -29,8 +29,8 @@ export function CardHead({ start, title, lines = [], end, large, onAccent }: Pro
           <AppText size={large ? 'lg' : 'sm'} weight="bold" numberOfLines={large ? 0 : 2} style={ink}>
             {title}
           </AppText>
-          {lines.filter(Boolean).map((line, place) => (
-            <AppText key={place} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 3} style={ink}>
+          {lines.filter(Boolean).map((line, index) => (
+            <AppText key={index} size={large ? 'sm' : 'xs'} color="secondary" numberOfLines={large ? 0 : 3} style={ink}>
               {line}
             </AppText>
           ))}

@@ -7,13 +7,13 @@ import { Colors, Spacing } from './theme';
 
 /** Smaller facts on a card, two in a row. One without a label says by itself what it is. */
 export function FactPairs({ facts }: { facts: Fact[] }) {
-  const pairs = facts.flatMap((_, place) => (place % 2 ? [] : [facts.slice(place, place + 2)]));
+  const pairs = facts.flatMap((_, index) => (index % 2 ? [] : [facts.slice(index, index + 2)]));
   return (
     <View style={styles.pairs}>
       {pairs.map((pair, row) => (
         <InlineRow key={row}>
-          {pair.map(([label, value], place) => (
-            <AppText key={place} size="xs" color="secondary" style={styles.fact}>
+          {pair.map(([label, value], index) => (
+            <AppText key={index} size="xs" color="secondary" style={styles.fact}>
               {label ? `${label}: ${display(value)}` : value}
             </AppText>
           ))}

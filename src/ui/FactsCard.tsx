@@ -16,9 +16,9 @@ type RowsProps = { facts: Fact[]; valueLines?: number };
 
 /** Facts within a card that holds something else too. */
 export function FactRows({ facts, valueLines }: RowsProps) {
-  return facts.map(([label, value], place) => (
+  return facts.map(([label, value], index) => (
     // In some languages two of them have the same label.
-    <DetailRow key={place} label={label} value={value} valueLines={valueLines} last={place === facts.length - 1} />
+    <DetailRow key={index} label={label} value={value} valueLines={valueLines} last={index === facts.length - 1} />
   ));
 }
 

@@ -12,8 +12,8 @@ type PairProps = {
 export function FieldPair({ children, widths = [156, 156] }: PairProps) {
   return (
     <View style={styles.pair}>
-      {children.map((field, place) => (
-        <View key={place} style={[styles.field, { flexBasis: widthForText(widths[place]!) }]}>
+      {children.map((field, index) => (
+        <View key={index} style={[styles.field, { flexBasis: widthForText(widths[index]!) }]}>
           {field}
         </View>
       ))}

@@ -9,8 +9,8 @@ type Side = { label: string; value: string; /** Below it, in small. */ note?: st
 export function FormSummary({ about, total }: { about: Side; total: Side }) {
   return (
     <SurfaceCard style={styles.row}>
-      {[about, total].map(({ label, value, note }, place) => (
-        <View key={place} style={[styles.side, { minWidth: widthForText(112) }, place === 1 && styles.end]}>
+      {[about, total].map(({ label, value, note }, index) => (
+        <View key={index} style={[styles.side, { minWidth: widthForText(112) }, index === 1 && styles.end]}>
           <AppText size="xs" color="secondary">
             {label}
           </AppText>

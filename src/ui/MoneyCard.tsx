@@ -49,8 +49,8 @@ export function MoneyLines({ start, title, lines: [first = '', ...others], amoun
         <Line end={typeof below === 'string' ? <SmallText>{below}</SmallText> : <View>{below}</View>}>
           <SmallText>{first}</SmallText>
         </Line>
-        {others.filter(Boolean).map((line, place) => (
-          <SmallText key={place}>{line}</SmallText>
+        {others.filter(Boolean).map((line, index) => (
+          <SmallText key={index}>{line}</SmallText>
         ))}
       </View>
     </View>
@@ -76,10 +76,10 @@ function Line({ children, end }: { children: ReactNode; end: ReactNode }) {
 }
 
 /** The index on the page, or the server's own rank; the first three of the page stand out. */
-export function Rank({ place, rank }: { place: number; rank?: unknown }) {
+export function Rank({ index, rank }: { index: number; rank?: unknown }) {
   return (
-    <AppText weight="bold" align="center" color={place < 3 ? 'warning' : 'secondary'} style={styles.rank}>
-      {display(rank, String(place + 1))}
+    <AppText weight="bold" align="center" color={index < 3 ? 'warning' : 'secondary'} style={styles.rank}>
+      {display(rank, String(index + 1))}
     </AppText>
   );
 }

@@ -3,7 +3,7 @@ import { use, type RefObject } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { Button } from './Button';
 import { PageScroller } from './Screen';
-import { showPlace } from './showPlace';
+import { scrollToPart } from './scrollToPart';
 
 export type Onward = { label: string; to: RefObject<View | null> };
 
@@ -11,7 +11,7 @@ export type Onward = { label: string; to: RefObject<View | null> };
 export function OnwardButton({ label, to }: Onward) {
   const page = use(PageScroller);
   return (
-    <Button tone="ghost" Icon={ArrowDown} style={styles.button} onPress={() => showPlace(page, to)}>
+    <Button tone="ghost" Icon={ArrowDown} style={styles.button} onPress={() => scrollToPart(page, to)}>
       {label}
     </Button>
   );

@@ -14,8 +14,8 @@ function Records() {
   const reads = useQueries({
     queries: keys.map((queryKey) => ({ queryKey, queryFn: () => apiRequest<string>(`/${queryKey[0]}`) })),
   });
-  return reads.map(({ status, data }, place) => (
-    <Text key={place}>
+  return reads.map(({ status, data }, index) => (
+    <Text key={index}>
       {status}: {data}
     </Text>
   ));

@@ -79,7 +79,7 @@ it('shows every record, also those under one id or none, and counts them where t
   const names = ['Leeks', 'Limes', 'Pears', 'Plums'];
   await open(
     1,
-    names.map((name, place) => ({ id: place < 2 ? 1 : undefined, name })),
+    names.map((name, index) => ({ id: index < 2 ? 1 : undefined, name })),
   );
   for (const name of names) expect(screen.getByText(name)).toBeVisible();
   expect(screen.getByText('Page 1/1 · 4 items')).toBeVisible();

@@ -6,7 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from './EmptyState';
 import { useDrawn } from './firstPicture';
 import { ListTitle } from './ListTitle';
-import { pagePlace, PaginationFooter } from './PaginationFooter';
+import { pagePosition, PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
 import { say } from './say';
 import { uniqueKeys } from './uniqueKeys';
@@ -26,7 +26,7 @@ type Props<Row> = {
   onRefresh?: () => unknown;
   /** Shown between title and rows. */
   header?: ReactNode;
-  children: (row: Row, place: number) => ReactNode;
+  children: (row: Row, index: number) => ReactNode;
 };
 
 /** A page of records with its states, its empty text and the way to the other pages. */
@@ -52,7 +52,7 @@ export function PagedList<Row>({
   const total = isRead ? totalOf(query.data) || rows.length : hasTurned ? turned.total : undefined;
   useStepBack(query.isSuccess ? rows.length : undefined, page, onPage);
   const found =
-    rows.length > 0 && total !== undefined ? t('pagination.summary', pagePlace(page, pageSize, total)) : empty;
+    rows.length > 0 && total !== undefined ? t('pagination.summary', pagePosition(page, pageSize, total)) : empty;
   useSpokenChange(isRead ? found : undefined, rows.map(keyOf).join());
 
   const drawn = useDrawn(rows, 'cards');
@@ -65,8 +65,8 @@ export function PagedList<Row>({
         {title ? <ListTitle title={title} query={{ isFetching: query.isFetching, refetch: onRefresh }} /> : null}
         {header}
         {rows.length === 0 ? <EmptyState description={empty} /> : null}
-        {drawn.map((row, place) => (
-          <Fragment key={keys[place]}>{children(row, place)}</Fragment>
+        {drawn.map((row, index) => (
+          <Fragment key={keys[index]}>{children(row, index)}</Fragment>
         ))}
       </QueryState>
       {drawn.length < rows.length || (total === undefined && page === 1) ? null : (

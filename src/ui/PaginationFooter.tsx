@@ -14,24 +14,24 @@ type Props = {
 };
 
 /** Which page of how many this is. */
-export function pagePlace(page: number, pageSize: number, total: number) {
+export function pagePosition(page: number, pageSize: number, total: number) {
   const totalPages = Math.max(1, Math.ceil(total / pageSize));
   return { page: Math.min(Math.max(page, 1), totalPages), totalPages, total };
 }
 
 export function PaginationFooter({ page, pageSize, total, loading, onChange }: Props) {
   const { t } = useI18n();
-  const place = total === undefined ? undefined : pagePlace(page, pageSize, total);
-  const { page: shown, totalPages } = place ?? { page, totalPages: page };
+  const position = total === undefined ? undefined : pagePosition(page, pageSize, total);
+  const { page: shown, totalPages } = position ?? { page, totalPages: page };
   // A page beyond the last has a way back too: its last record may just have been handled.
   return (
     <View style={styles.row}>
       <Button tone="ghost" size="sm" disabled={loading || page <= 1} onPress={() => onChange(Math.max(1, shown - 1))}>
         {t('pagination.previous')}
       </Button>
-      {place ? (
+      {position ? (
         <AppText size="xs" color="secondary" align="center" style={[styles.summary, { flexBasis: widthForText(40) }]}>
-          {t('pagination.summary', place)}
+          {t('pagination.summary', position)}
         </AppText>
       ) : null}
       <Button tone="ghost" size="sm" disabled={loading || shown >= totalPages} onPress={() => onChange(shown + 1)}>

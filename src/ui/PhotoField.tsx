@@ -19,7 +19,7 @@ type Props = {
   photos: readonly string[];
   upload: PhotoUpload;
   /** Without it photos can only be replaced. */
-  onRemove?: (place: number) => void;
+  onRemove?: (index: number) => void;
   /** A new photo joins the others; without this it replaces the one that is there. */
   several?: boolean;
   /** Shown where a photo is missing or can't be loaded. */
@@ -52,14 +52,14 @@ export function PhotoField({
 
   const pictures = (
     <View style={styles.photos}>
-      {shown.map((uri, place) => (
-        <View key={`${uri}-${place}`}>
+      {shown.map((uri, index) => (
+        <View key={`${uri}-${index}`}>
           <Photo uri={uri} label={label} placeholder={placeholder} />
-          {several && onRemove ? <RemoveButton label={remove} onPress={() => onRemove(place)} /> : null}
+          {several && onRemove ? <RemoveButton label={remove} onPress={() => onRemove(index)} /> : null}
         </View>
       ))}
-      {waiting.map((photo, place) => (
-        <View key={`${photo.uri}-${place}`}>
+      {waiting.map((photo, index) => (
+        <View key={`${photo.uri}-${index}`}>
           <Photo
             uri={photo.uri}
             label={label}

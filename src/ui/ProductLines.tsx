@@ -25,9 +25,9 @@ export function ProductLines<Line>({ title, empty, lines, keyOf, ref, children }
     <>
       <SectionHeader ref={ref} title={title} />
       {lines.length === 0 ? <EmptyState description={empty} /> : null}
-      {lines.map((line, place) => (
+      {lines.map((line, index) => (
         // A record's lines may come without an id, and they never change their order.
-        <Fragment key={keyOf?.(line) ?? place}>{children(line)}</Fragment>
+        <Fragment key={keyOf?.(line) ?? index}>{children(line)}</Fragment>
       ))}
     </>
   );

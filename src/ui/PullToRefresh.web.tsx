@@ -80,7 +80,7 @@ function isAtTop(target: EventTarget | null, frame: Element): boolean {
 /** For mouse, keyboard and screen reader, in the space that ends the page. */
 export function RefreshButton({ label, refreshing, onPress }: RefreshButtonProps) {
   return (
-    <div style={styles.place}>
+    <div style={styles.corner}>
       <button
         type="button"
         aria-label={label}
@@ -97,7 +97,7 @@ export function RefreshButton({ label, refreshing, onPress }: RefreshButtonProps
 
 const styles = {
   frame: { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 },
-  place: { position: 'absolute', bottom: Spacing.two, left: 0, right: 0, display: 'flex', justifyContent: 'center' },
+  corner: { position: 'absolute', bottom: Spacing.two, left: 0, right: 0, display: 'flex', justifyContent: 'center' },
   button: {
     display: 'flex',
     alignItems: 'center',

@@ -13,8 +13,8 @@ const shown = () => {
 
 it('shows the chosen tab when it opens and when a link chooses another, and stays where it is at a tap', async () => {
   render(strip('Returns'));
-  screen.getAllByRole('tab').forEach((tab, place) => {
-    fireEvent(tab, 'layout', { nativeEvent: { layout: { x: place * width } } });
+  screen.getAllByRole('tab').forEach((tab, index) => {
+    fireEvent(tab, 'layout', { nativeEvent: { layout: { x: index * width } } });
   });
   expect(shown()).toEqual(['Returns']);
 

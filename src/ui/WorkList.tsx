@@ -22,7 +22,7 @@ export type ListDefinition<Row extends object = object, Filter extends ListFilte
   request: (filter: Filter, paging: Paging) => Promise<PagedResult<Row>>;
   /** The React key of a record. Records without one go by their index. */
   keyOf(row: Row): unknown;
-  card(row: Row, place: number): ReactNode;
+  card(row: Row, index: number): ReactNode;
   /** Figures above the records. */
   summary?(rows: Row[], reply: PagedResult<Row>): ReactNode;
 };

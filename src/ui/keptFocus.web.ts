@@ -2,7 +2,7 @@ let heading: HTMLElement | null = null;
 /** The control on the page that had the focus last. */
 let control: HTMLElement | null = null;
 /** The position of that control; the browser keeps it when the control is gone. */
-const place = document.createRange();
+const position = document.createRange();
 
 const fields = 'input, textarea';
 const isPhone = matchMedia('(pointer: coarse)').matches;
@@ -36,10 +36,10 @@ function keepFocus() {
   const isThere = control.isConnected && control.matches(stops);
   if (isThere && (control.matches(':disabled') || focus(control))) return;
 
-  let part: Node | null = place.startContainer;
+  let part: Node | null = position.startContainer;
   while (part && !part.contains(heading)) part = part.parentNode;
   const following = [...(part as Element).querySelectorAll<HTMLElement>(stops)].find(
-    (stop) => place.comparePoint(stop, 0) > 0 && !stop.matches(':disabled'),
+    (stop) => position.comparePoint(stop, 0) > 0 && !stop.matches(':disabled'),
   );
   // A quantity's field stands between its two buttons.
   const field = isPhone ? null : following?.parentElement?.querySelector<HTMLElement>(':scope > input');
@@ -56,7 +56,7 @@ document.addEventListener('focusin', ({ target }) => {
   const element = target as HTMLElement;
   if (element.closest('dialog')) return;
   control = element;
-  place.selectNode(element);
+  position.selectNode(element);
 });
 
 // Somebody who leaves a field, or presses beside all controls, wants the focus nowhere.

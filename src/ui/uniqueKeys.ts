@@ -4,9 +4,9 @@
  */
 export function uniqueKeys<Row>(rows: readonly Row[], keyOf: (row: Row) => unknown): string[] {
   const keys = new Set<string>();
-  return rows.map((row, place) => {
-    const key = String(keyOf(row) ?? `place-${place}`);
-    const unique = keys.has(key) ? `${key}-${place}` : key;
+  return rows.map((row, index) => {
+    const key = String(keyOf(row) ?? `index-${index}`);
+    const unique = keys.has(key) ? `${key}-${index}` : key;
     keys.add(unique);
     return unique;
   });

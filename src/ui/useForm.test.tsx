@@ -75,7 +75,7 @@ function ParcelForm() {
             several
             photos={form.values.urls}
             upload={photos}
-            onRemove={(place) => form.change(({ urls }) => ({ urls: urls.filter((_, other) => other !== place) }))}
+            onRemove={(index) => form.change(({ urls }) => ({ urls: urls.filter((_, other) => other !== index) }))}
             chooseLabel="Add"
             removeLabel="Remove"
           />
@@ -190,7 +190,7 @@ it('sends the photos that still wait for the network, but for the one taken out,
   await add('a.png');
   act(() => onlineManager.setOnline(false));
   for (const name of ['b.png', 'c.png', 'd.png']) await add(name);
-  await press('Remove', { place: 2 });
+  await press('Remove', { index: 2 });
   await press('Save weight');
   await answer('Save');
   expect(saves()).toEqual([]);

@@ -8,21 +8,21 @@ import { Spacing } from './theme';
  */
 export function useSelectedInSight<Value>(selected: Value, onSelect: (value: Value) => void) {
   const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<Value, number>());
+  const offsets = useRef(new Map<Value, number>());
   const inSight = useRef<Value>(undefined);
   const show = () => {
-    const place = places.current.get(selected);
-    if (place === undefined || inSight.current === selected) return;
+    const offset = offsets.current.get(selected);
+    if (offset === undefined || inSight.current === selected) return;
     inSight.current = selected;
     // The item before it stays partly in sight: so one sees that there is more.
-    strip.current?.scrollTo({ x: Math.max(0, place - Spacing.eight), animated: false });
+    strip.current?.scrollTo({ x: Math.max(0, offset - Spacing.eight), animated: false });
   };
   const showSelected = useEffectEvent(show);
   useEffect(() => showSelected(), [selected]);
 
   const inStrip = (value: Value) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      places.current.set(value, nativeEvent.layout.x);
+      offsets.current.set(value, nativeEvent.layout.x);
       show();
     },
     onPress: () => {

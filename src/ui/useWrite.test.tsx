@@ -267,7 +267,7 @@ describe('without an answer', () => {
 
   it('is sent again only by a person who has looked', async () => {
     await back();
-    ending = { whereToLook: { place: 'Languages', address: '/settings/language' } };
+    ending = { whereToLook: { title: 'Languages', address: '/settings/language' } };
     await visit('/order/1');
     respond('/gates/1/open', page(504));
     await press('Open at once');

@@ -61,7 +61,7 @@ export type WriteOptions<Body, Result> = {
    * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
    * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
    */
-  whereToLook?: { place: string; address: Href };
+  whereToLook?: { title: string; address: Href };
   /** The state of the confirmation sheet, where several writes of a screen share one. */
   sheet?: Write['sheet'];
 };
@@ -101,17 +101,17 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const sheetVisible = sheet.visible;
 
   // Read when the reply comes, which may be long after the start.
-  const place = useRef({ mounted: true, sheetVisible, sent });
+  const latest = useRef({ mounted: true, sheetVisible, sent });
   useEffect(() => {
-    place.current = { mounted: true, sheetVisible, sent };
+    latest.current = { mounted: true, sheetVisible, sent };
     return () => {
-      place.current.mounted = false;
+      latest.current.mounted = false;
     };
   }, [sheetVisible, sent]);
-  const isInFront = () => place.current.mounted && navigation.isFocused();
+  const isInFront = () => latest.current.mounted && navigation.isFocused();
 
   const whenInFront = (go: () => void) => {
-    if (!place.current.mounted) return;
+    if (!latest.current.mounted) return;
     if (navigation.isFocused()) return go();
     const stop = navigation.addListener('focus', () => {
       stop();
@@ -122,7 +122,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const { whereToLook } = options;
   const doubt = {
     title: t('details.unanswered.title'),
-    message: whereToLook ? t('details.unanswered.place', { place: whereToLook.place }) : t('details.unanswered.record'),
+    message: whereToLook ? t('details.unanswered.place', { place: whereToLook.title }) : t('details.unanswered.record'),
   };
   const about = joinedTexts(' · ', ...options.about);
   /** Names the write to a person who is elsewhere by now. */
@@ -156,17 +156,17 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
 
   const start = async (body: Body) => {
     // The sheet shows the doubt beside its button.
-    if (unanswered.at && !place.current.sheetVisible) {
+    if (unanswered.at && !latest.current.sheetVisible) {
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('details.common.review') };
       if (!(await ask({ ...doubt, ...labels }))) return;
     }
     // `running` is only true after the next render: a second tap finds the first one here. Two taps may also have
     // opened the question twice, and what the first answer has finished isn't sent again by the second.
-    if (queryClient.isMutating(filter) > 0 || place.current.sent) return;
+    if (queryClient.isMutating(filter) > 0 || latest.current.sent) return;
     setError(null);
     setSent(true);
     const { refresh = [], outdate, inOrder, onlineOnly } = options;
-    const inSheet = place.current.sheetVisible;
+    const inSheet = latest.current.sheetVisible;
     const { token } = useSessionStore.getState();
     // Signing out has listed the writes that it cuts off, and the next person has nothing to do with them.
     const isSignedOut = () => useSessionStore.getState().token !== token;
@@ -192,7 +192,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       setSent(false);
       if (options.refreshRefused && onlineManager.isOnline()) void showChange(refresh, outdate);
       const { failureInDialog, failure: told } = options;
-      const seen = !failureInDialog && !told && isInFront() && (!inSheet || place.current.sheetVisible);
+      const seen = !failureInDialog && !told && isInFront() && (!inSheet || latest.current.sheetVisible);
       if (!seen) {
         const reason = named(errorText(failure, ''));
         // The title says that it failed: the server's reason alone may not.

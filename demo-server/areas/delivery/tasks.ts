@@ -126,9 +126,9 @@ export const routes = [
     taskRecord(company, taskWith(company, account, params.id)),
   ),
   get('/warehouse/delivery/tasks/:id/proofs', 'erp:delivery:view', ({ params, company, account, headers }) =>
-    (taskWith(company, account, params.id).proofs ?? []).map((proof, place) => ({
+    (taskWith(company, account, params.id).proofs ?? []).map((proof, index) => ({
       ...proof,
-      id: place + 1,
+      id: index + 1,
       // Nothing answers at the address that an upload gives.
       proofImages: proof.proofImages?.map((url) => `http://${headers.host}/api/files/${url.split('/').at(-1)}`),
     })),

@@ -90,8 +90,8 @@ export const routes = [
       returnTime: textOf(body.returnTime) || now(),
       createdAt: now(),
       remark: optionalText(body.remark),
-      items: lines.map(({ line: { id: purchaseOrderItemId, skuId, unitPrice }, ...facts }, place) => ({
-        id: id * 100 + place + 1,
+      items: lines.map(({ line: { id: purchaseOrderItemId, skuId, unitPrice }, ...facts }, index) => ({
+        id: id * 100 + index + 1,
         purchaseOrderItemId,
         skuId,
         unitPrice,

@@ -147,8 +147,8 @@ export const routes = [
       expectedDate: optionalText(body.expectedDate),
       remark: optionalText(body.remark),
       createdAt: now(),
-      items: sent.map((item, place) => ({
-        id: id * 100 + place + 1,
+      items: sent.map((item, index) => ({
+        id: id * 100 + index + 1,
         skuId: skuOf(company, { skuId: numberOf(item.skuId) }).id,
         plannedQuantity: quantityFrom(item.plannedQuantity),
         purchasedQuantity: 0,

@@ -35,9 +35,9 @@ export function CustomerQuoteSheetPanel({ customerId }: { customerId: number }) 
         end={<IconTile small Icon={Receipt} />}
       />
       <QueryState {...loadStateOf(sheet)}>
-        {quotes.map((quote, place) => (
+        {quotes.map((quote, index) => (
           <MoneyLines
-            key={place}
+            key={index}
             title={display(quote.productName)}
             lines={[[quote.skuName, quote.skuCode, quote.unitName].map((text) => display(text)).join(' · ')]}
             amount={money(quote.quotePrice)}

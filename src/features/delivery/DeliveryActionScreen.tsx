@@ -74,7 +74,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     refresh: outdatedByDelivery,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(title) },
     about: [t(title), record.deliveryNo],
-    whereToLook: { place: t('details.delivery.title.detail'), address: page },
+    whereToLook: { title: t('details.delivery.title.detail'), address: page },
     finish: () => ({
       label: t('details.deliveryOperation.action.backToTask'),
       go: () => router.dismissTo(page),

@@ -57,7 +57,7 @@ export function DeliveryDispatchScreen({ id, mode }: { id: number; mode: Deliver
     refresh: outdatedByDelivery,
     success: { title: t('details.deliveryOperation.message.dispatchSaved'), message: t(title) },
     about: [t(title), filled?.deliveryNo],
-    whereToLook: { place: t('details.delivery.title.detail'), address: page },
+    whereToLook: { title: t('details.delivery.title.detail'), address: page },
     finish: () => ({ label: t('details.deliveryOperation.action.backToTask'), go: back }),
   });
 

@@ -48,7 +48,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
       message: t('details.deliveryOperation.message.trackUpdated'),
     },
     about: [t('details.deliveryOperation.title.reportLocation'), task.data?.deliveryNo],
-    whereToLook: { place: t('details.delivery.title.detail'), address: page },
+    whereToLook: { title: t('details.delivery.title.detail'), address: page },
     finish: () => ({ label: t('details.deliveryOperation.action.backToTask'), go: () => router.dismissTo(page) }),
   });
   useUnsavedChangesGuard((remark !== '' || captured) && !report.sent);

@@ -31,8 +31,8 @@ export function DeliveryProofTimeline({ proofs }: { proofs: DeliveryProofRecord[
   return (
     <SurfaceCard>
       <Timeline>
-        {proofs.map((proof, place) => (
-          <ProofEntry key={place} proof={proof} />
+        {proofs.map((proof, index) => (
+          <ProofEntry key={index} proof={proof} />
         ))}
       </Timeline>
     </SurfaceCard>
@@ -75,8 +75,8 @@ function ProofEntry({ proof }: { proof: DeliveryProofRecord }) {
       )}
       {photos.length ? (
         <View style={styles.photos}>
-          {photos.map((uri, place) => (
-            <ProductPicture key={place} uri={uri} size={68} />
+          {photos.map((uri, index) => (
+            <ProductPicture key={index} uri={uri} size={68} />
           ))}
         </View>
       ) : null}

@@ -59,7 +59,7 @@ export function DeliveryResourceFormScreen({ kind, id }: { kind: DeliveryResourc
     refresh: outdatedByDeliveryResource,
     success: { title: t('details.common.saved'), message: heading },
     about: [heading, filled?.name],
-    whereToLook: { place: t('operations.route.title.deliveryResource'), address: page },
+    whereToLook: { title: t('operations.route.title.deliveryResource'), address: page },
     finish: () => ({
       label: t(
         isNew ? 'details.deliveryResource.action.backToResources' : 'details.deliveryResource.action.viewDetail',

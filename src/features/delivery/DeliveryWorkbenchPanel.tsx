@@ -47,8 +47,8 @@ export function DeliveryWorkbenchPanel({ workbench }: { workbench: UseQueryResul
       {tasks.length ? (
         <>
           <SectionHeader title={t('operations.delivery.section.nextTasks')} />
-          {tasks.map((task, place) => (
-            <NextTask key={place} task={task} />
+          {tasks.map((task, index) => (
+            <NextTask key={index} task={task} />
           ))}
         </>
       ) : (

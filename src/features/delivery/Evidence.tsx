@@ -15,7 +15,7 @@ import { useDevicePosition } from './useDevicePosition';
 /** The photos and the position that prove what a driver did. */
 export function useEvidence() {
   const { t } = useI18n();
-  const place = useDevicePosition();
+  const devicePosition = useDevicePosition();
   const [photos, setPhotos] = useState<string[]>([]);
   const upload = usePhotoUpload({
     upload: uploadCommonImage,
@@ -30,7 +30,7 @@ export function useEvidence() {
   });
 
   return {
-    ...place,
+    ...devicePosition,
     photos,
     upload,
     removePhoto: (removed: number) => setPhotos(photos.filter((_, index) => index !== removed)),

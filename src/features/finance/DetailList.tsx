@@ -16,9 +16,9 @@ export function DetailList({ Icon, title, empty, rows }: Props) {
           {empty}
         </AppText>
       ) : null}
-      {rows.map((row, place) => (
+      {rows.map((row, index) => (
         <CardHead
-          key={place}
+          key={index}
           title={row.title}
           lines={[row.subtitle]}
           end={

@@ -163,7 +163,7 @@ test('open amounts are ranked, and each leads to its order', async () => {
   // Carl's order has no id that opens it.
   expect(screen.getAllByRole('button', { name: 'View Detail' })).toHaveLength(3);
 
-  await press('View Detail', { place: 0 });
+  await press('View Detail', { index: 0 });
   expect(screen.getByRole('heading', { name: 'COD Collection Detail' })).toBeVisible();
   expect(requests(lists.cod).at(-1)?.query).toBe('page=1&pageSize=1&orderIds%5B%5D=8');
   expect(screen.getByText('Budi')).toBeVisible();

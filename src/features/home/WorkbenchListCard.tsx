@@ -23,7 +23,7 @@ export function WorkbenchListCard({ title, all, rows }: Props) {
       <SectionHeader title={title} action={t('workbench.viewAll')} onPress={all && (() => router.push(all))} />
       {listed.length === 0 ? <EmptyState description={t('workbench.empty.todos')} /> : null}
       <RowGroup>
-        {listed.map(({ label, Icon, color, value, href }, place) => (
+        {listed.map(({ label, Icon, color, value, href }, index) => (
           <Pressable
             key={label}
             role="button"
@@ -31,7 +31,7 @@ export function WorkbenchListCard({ title, all, rows }: Props) {
             onPress={() => href && router.push(href)}
             style={({ pressed }) => [
               styles.row,
-              place > 0 && styles.divided,
+              index > 0 && styles.divided,
               !href && styles.disabled,
               pressed && styles.pressed,
             ]}

@@ -19,23 +19,23 @@ import {
 import type { MessageKey } from '@/i18n/messages';
 import type { IconShape } from '@/ui/IconDrawing';
 import type { Figure } from './dayFigures';
-import type { Place } from './places';
+import type { Page } from './pages';
 
 /** Where an entry leads, and the rights of which any one opens it. */
-export type Way = { right: readonly PermissionCode[]; place: Place };
+export type Way = { right: readonly PermissionCode[]; page: Page };
 type Tile = { label: MessageKey; Icon: IconShape; color: string };
 
 const { orderView, orderReceivedConfirmView, supplyPriceAuditView, financeCodView } = Permissions;
 const { alarmWarehouseView, alarmSaleView, alarmSupplyView } = Permissions;
 
-export const allTasks: Way = { right: entry.order, place: 'orders' };
-export const allAlerts: Way = { right: [alarmWarehouseView, alarmSaleView, alarmSupplyView], place: 'alarms' };
+export const allTasks: Way = { right: entry.order, page: 'orders' };
+export const allAlerts: Way = { right: [alarmWarehouseView, alarmSaleView, alarmSupplyView], page: 'alarms' };
 
 export const metrics: (Way & { label: MessageKey; figure: Figure })[] = [
-  { label: 'workbench.metric.pendingOrders', figure: 'pendingOrders', right: [orderView], place: 'orders' },
-  { label: 'workbench.metric.purchasePending', figure: 'purchaseTasks', right: entry.purchase, place: 'purchaseTasks' },
-  { label: 'workbench.metric.pickingItems', figure: 'picking', right: entry.warehouse, place: 'picking' },
-  { label: 'workbench.metric.codPending', figure: 'codOrders', right: [financeCodView], place: 'collections' },
+  { label: 'workbench.metric.pendingOrders', figure: 'pendingOrders', right: [orderView], page: 'orders' },
+  { label: 'workbench.metric.purchasePending', figure: 'purchaseTasks', right: entry.purchase, page: 'purchaseTasks' },
+  { label: 'workbench.metric.pickingItems', figure: 'picking', right: entry.warehouse, page: 'picking' },
+  { label: 'workbench.metric.codPending', figure: 'codOrders', right: [financeCodView], page: 'collections' },
   { label: 'workbench.metric.alertCount', figure: 'alarms', ...allAlerts },
 ];
 
@@ -60,7 +60,7 @@ export const perspectives: Perspective[] = [
       ['workbench.metric.activeCustomers', 'activeCustomers'],
     ],
     right: entry.report,
-    place: 'reports',
+    page: 'reports',
   },
   {
     name: 'sales',
@@ -73,7 +73,7 @@ export const perspectives: Perspective[] = [
       ['workbench.metric.returnTodos', 'orderTodos'],
     ],
     right: entry.order,
-    place: 'orders',
+    page: 'orders',
   },
   {
     name: 'purchase',
@@ -86,7 +86,7 @@ export const perspectives: Perspective[] = [
       ['workbench.metric.alertCount', 'supplyAlarms'],
     ],
     right: entry.purchase,
-    place: 'purchaseTasks',
+    page: 'purchaseTasks',
   },
   {
     name: 'warehouse',
@@ -99,7 +99,7 @@ export const perspectives: Perspective[] = [
       ['workbench.metric.abnormal', 'abnormalDeliveries'],
     ],
     right: entry.warehouse,
-    place: 'picking',
+    page: 'picking',
   },
   {
     name: 'finance',
@@ -112,7 +112,7 @@ export const perspectives: Perspective[] = [
       ['workbench.metric.financeTodos', 'customerFinanceTodos'],
     ],
     right: entry.finance,
-    place: 'collections',
+    page: 'collections',
   },
 ];
 
@@ -123,52 +123,52 @@ export const shortcuts: (Way & Tile)[] = [
     color: '#FF982F',
     // An account that may only write orders gets there, too.
     right: mobileScenePermissions.order,
-    place: 'orders',
+    page: 'orders',
   },
   {
     label: 'workbench.shortcut.product',
     Icon: ShoppingBag,
     color: '#11C987',
     right: entry.product,
-    place: 'products',
+    page: 'products',
   },
   {
     label: 'workbench.shortcut.purchase',
     Icon: ShoppingCart,
     color: '#FF982F',
     right: entry.purchase,
-    place: 'purchaseTasks',
+    page: 'purchaseTasks',
   },
   {
     label: 'workbench.shortcut.marketing',
     Icon: HandCoins,
     color: '#FA595D',
     right: entry.marketing,
-    place: 'promotions',
+    page: 'promotions',
   },
   {
     label: 'workbench.shortcut.warehouse',
     Icon: Boxes,
     color: '#2B6DF2',
     right: entry.warehouse,
-    place: 'inventory',
+    page: 'inventory',
   },
-  { label: 'workbench.shortcut.customers', Icon: Users, color: '#2B6DF2', right: entry.customer, place: 'customers' },
+  { label: 'workbench.shortcut.customers', Icon: Users, color: '#2B6DF2', right: entry.customer, page: 'customers' },
   {
     label: 'workbench.shortcut.finance',
     Icon: WalletCards,
     color: '#22C987',
     right: entry.finance,
-    place: 'collections',
+    page: 'collections',
   },
   {
     label: 'workbench.shortcut.payment',
     Icon: HandCoins,
     color: '#FA595D',
     right: [financeCodView],
-    place: 'collections',
+    page: 'collections',
   },
-  { label: 'workbench.shortcut.reports', Icon: ChartColumn, color: '#8B5CF6', right: entry.report, place: 'reports' },
+  { label: 'workbench.shortcut.reports', Icon: ChartColumn, color: '#8B5CF6', right: entry.report, page: 'reports' },
 ];
 
 type Row = Way & Tile & { figure: Figure };
@@ -180,7 +180,7 @@ export const tasks: Row[] = [
     color: '#FF4F3F',
     figure: 'pendingOrders',
     right: [orderView],
-    place: 'orders',
+    page: 'orders',
   },
   {
     label: 'workbench.task.purchasePending',
@@ -188,7 +188,7 @@ export const tasks: Row[] = [
     color: '#1389E6',
     figure: 'purchaseTasks',
     right: entry.purchase,
-    place: 'purchaseTasks',
+    page: 'purchaseTasks',
   },
   {
     label: 'workbench.task.receiptConfirmations',
@@ -196,7 +196,7 @@ export const tasks: Row[] = [
     color: '#8B5CF6',
     figure: 'receiptConfirmations',
     right: [orderReceivedConfirmView],
-    place: 'receiptConfirmations',
+    page: 'receiptConfirmations',
   },
   {
     label: 'workbench.task.supplierPriceAudits',
@@ -204,7 +204,7 @@ export const tasks: Row[] = [
     color: '#1694E8',
     figure: 'priceAudits',
     right: [supplyPriceAuditView],
-    place: 'priceAudits',
+    page: 'priceAudits',
   },
 ];
 
@@ -215,7 +215,7 @@ export const alerts: Row[] = [
     color: '#FFA51E',
     figure: 'warehouseAlarms',
     right: [alarmWarehouseView],
-    place: 'warehouseAlarms',
+    page: 'warehouseAlarms',
   },
   {
     label: 'workbench.alerts.sales',
@@ -223,7 +223,7 @@ export const alerts: Row[] = [
     color: '#FF7A1A',
     figure: 'saleAlarms',
     right: [alarmSaleView],
-    place: 'saleAlarms',
+    page: 'saleAlarms',
   },
   {
     label: 'workbench.alerts.supplierPrice',
@@ -231,6 +231,6 @@ export const alerts: Row[] = [
     color: '#FF4545',
     figure: 'supplyAlarms',
     right: [alarmSupplyView],
-    place: 'supplyAlarms',
+    page: 'supplyAlarms',
   },
 ];

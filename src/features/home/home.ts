@@ -5,14 +5,14 @@ import { alarmGroups, firstAlarmTarget } from '../workbench/alarmCounts';
 import type { Workbench } from '../workbench/useWorkbench';
 import { dayFigures, type Figure } from './dayFigures';
 import { alerts, allAlerts, allTasks, metrics, perspectives, shortcuts, tasks, type Way } from './entries';
-import { alarmsOf, places, type Place } from './places';
+import { alarmsOf, pages, type Page } from './pages';
 
 /** What an account sees on its first page. An entry without `href` leads nowhere: the account has no right to it. */
 export function homeOf(workbench: Workbench, permissions: readonly string[]) {
   const groups = alarmGroups(workbench.alarms, permissions);
   const figures = dayFigures(workbench, groups);
-  const addresses: Record<Place, Href> = { ...places, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
-  const hrefOf = ({ right, place }: Way) => (isPermitted(permissions, right) ? addresses[place] : undefined);
+  const addresses: Record<Page, Href> = { ...pages, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
+  const hrefOf = ({ right, page }: Way) => (isPermitted(permissions, right) ? addresses[page] : undefined);
 
   const led = <Entry extends Way>(entries: Entry[]) => entries.map((entry) => ({ ...entry, href: hrefOf(entry) }));
   const counted = <Entry extends Way & { figure: Figure }>(entries: Entry[]) =>

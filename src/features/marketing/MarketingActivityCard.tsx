@@ -24,8 +24,8 @@ export function MarketingActivityCard({ kind, record }: Props) {
     >
       <MarketingHead kind={kind} record={record} />
       <View style={styles.lines}>
-        {marketingKinds[kind].lines(record, t).map((line, place) => (
-          <AppText key={place} size="xs" color="secondary" numberOfLines={2}>
+        {marketingKinds[kind].lines(record, t).map((line, index) => (
+          <AppText key={index} size="xs" color="secondary" numberOfLines={2}>
             {line}
           </AppText>
         ))}

@@ -40,8 +40,8 @@ export function MarketingActivityDetailScreen({ kind, id }: { kind: MarketingKin
           </SurfaceCard>
           <SurfaceCard>
             <SectionHeader title={t('operations.marketing.detail.rulesSchedule')} />
-            {lines(record, t).map((line, place) => (
-              <AppText key={place} size="sm" color="secondary">
+            {lines(record, t).map((line, index) => (
+              <AppText key={index} size="sm" color="secondary">
                 {line}
               </AppText>
             ))}

@@ -43,7 +43,7 @@ it('shows each message as the server tells it, and opens those that have an id',
 });
 
 it('leads back from a page that is empty by now', async () => {
-  inbox = Array.from({ length: 20 }, (_, place) => ({ id: place + 1 }));
+  inbox = Array.from({ length: 20 }, (_, index) => ({ id: index + 1 }));
   await openApp('/settings/notifications?status=unread&page=2', {});
   expect(screen.getByText('No messages match this filter')).toBeVisible();
   await press('Previous');

@@ -26,8 +26,8 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
     useSessionStore((session) => session.permissions),
   );
   const open = permitted.find(({ name }) => name === asked) ?? (onTask ? permitted[0] : undefined);
-  const place = { task: open?.name, pinned: !onTask };
-  const below = AfterPages ? <AfterPages {...place} /> : null;
+  const partProps = { task: open?.name, pinned: !onTask };
+  const below = AfterPages ? <AfterPages {...partProps} /> : null;
 
   return (
     <>
@@ -38,7 +38,7 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
           onChange={onTask}
         />
       ) : null}
-      {Top ? <Top {...place} /> : null}
+      {Top ? <Top {...partProps} /> : null}
       {!open ? (
         <NoPermissionState description={t(noRight)} />
       ) : 'Content' in open.task ? (
@@ -47,7 +47,7 @@ export function ModulePanel({ module, task: asked, onTask, filter, onPage }: Pro
         <Fragment key={open.name}>
           {open.task.top}
           <TaskList path={[module, open.name]} list={open.task} filter={filter} onPage={onPage} below={below}>
-            {BeforeRows ? <BeforeRows {...place} /> : null}
+            {BeforeRows ? <BeforeRows {...partProps} /> : null}
             {open.task.beforeRows}
           </TaskList>
         </Fragment>

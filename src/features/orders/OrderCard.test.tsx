@@ -34,7 +34,7 @@ test.each([
 
 test('every line is drawn, and a picture that fails gives way to the words for it until another comes', () => {
   const record = (productImage: string) => ({
-    items: Array.from({ length: 30 }, (_, place) => ({ id: 1, productName: `Tea ${place + 1}`, productImage })),
+    items: Array.from({ length: 30 }, (_, index) => ({ id: 1, productName: `Tea ${index + 1}`, productImage })),
   });
   render(<OrderCard mode="orders" record={record('https://pictures.invalid/1.png')} />);
   expect(screen.getByText('Tea 30')).toBeVisible();

@@ -105,8 +105,8 @@ function ExceptionReasons({ order }: { order: OrderExceptionRecord }) {
         {t('details.exception.section.reasons')}
       </AppText>
       <View style={styles.reasons}>
-        {reasons.map((reason, place) => (
-          <StatusBadge key={place} status="rejected" label={reason} />
+        {reasons.map((reason, index) => (
+          <StatusBadge key={index} status="rejected" label={reason} />
         ))}
       </View>
     </SurfaceCard>

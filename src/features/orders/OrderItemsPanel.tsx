@@ -19,9 +19,9 @@ export function OrderItemsPanel({ items }: { items: OrderItemRecord[] }) {
   return (
     <DetailPanel Icon={ShoppingBag} title={t('details.order.section.items')}>
       {items.length === 0 ? <EmptyState description={t('details.order.empty.items')} /> : null}
-      {items.map((item, place) => (
+      {items.map((item, index) => (
         // Lines may come without an id, and they never change their order.
-        <OrderItemCard key={place} item={item} />
+        <OrderItemCard key={index} item={item} />
       ))}
     </DetailPanel>
   );

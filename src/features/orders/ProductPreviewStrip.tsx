@@ -38,9 +38,9 @@ export function ProductPreviewStrip({ items }: { items: OrderPreviewLine[] }) {
       // Nothing in it takes the focus, without which no key scrolls it.
       {...(scrolls && { tabIndex: 0, role: 'group', 'aria-label': t('operations.picking.metric.products') })}
     >
-      {items.map((line, place) => (
+      {items.map((line, index) => (
         // The same product may stand in several lines.
-        <Thumbnail key={place} line={line} />
+        <Thumbnail key={index} line={line} />
       ))}
     </ScrollView>
   );

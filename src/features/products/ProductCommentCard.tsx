@@ -44,8 +44,8 @@ export function ProductCommentCard({ record, detail }: Props) {
       </AppText>
       {pictures.length > 0 ? (
         <View style={styles.pictures}>
-          {pictures.slice(0, detail ? 4 : undefined).map((uri, place) => (
-            <ProductPicture key={place} uri={uri} size={58} />
+          {pictures.slice(0, detail ? 4 : undefined).map((uri, index) => (
+            <ProductPicture key={index} uri={uri} size={58} />
           ))}
         </View>
       ) : null}

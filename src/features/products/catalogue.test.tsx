@@ -192,7 +192,7 @@ describe('the pictures of a product', () => {
     ]);
     await pass(100);
     respond('/product/images', [product]);
-    await press('Delete', { place: 0 });
+    await press('Delete', { index: 0 });
     await answer('Delete');
     expect(bodies('/product/12/gallery-images')[1]).toEqual({ images: [{ imageUrl: 'd.png', sort: 0 }] });
     expect(alerts()).toEqual([]);

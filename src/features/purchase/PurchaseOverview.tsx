@@ -59,8 +59,8 @@ function OverviewCards({ record }: { record: PurchaseOverviewRecord }) {
           }
         />
         <Metrics>
-          {asArray(record.metrics).map((figure, place) => (
-            <Metric key={place} label={display(figure.label)} value={figureText(figure)} />
+          {asArray(record.metrics).map((figure, index) => (
+            <Metric key={index} label={display(figure.label)} value={figureText(figure)} />
           ))}
         </Metrics>
       </SurfaceCard>
@@ -152,14 +152,14 @@ function Ranking({ title, empty, entries }: { title: string; empty: string; entr
     <SurfaceCard>
       <SectionHeader title={title} />
       {entries.length === 0 ? <Nothing>{empty}</Nothing> : null}
-      {entries.map(({ name, meta, amount }, place) => (
-        <Fragment key={place}>
-          {place > 0 ? <View style={styles.line} /> : null}
+      {entries.map(({ name, meta, amount }, index) => (
+        <Fragment key={index}>
+          {index > 0 ? <View style={styles.line} /> : null}
           <CardHead
             start={
               <View style={[styles.rank, { width: widthForText(28) }]}>
                 <AppText size="sm" weight="bold" color="accent">
-                  {place + 1}
+                  {index + 1}
                 </AppText>
               </View>
             }

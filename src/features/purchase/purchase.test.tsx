@@ -126,7 +126,7 @@ it('a price offers what its state and the rights allow', async () => {
 });
 
 it('a price is refused by the server, and then rejected by the buyer', async () => {
-  const rows = Array.from({ length: 50 }, (_, place) => ({ id: place + 1, productName: 'Salt', status: 'pending' }));
+  const rows = Array.from({ length: 50 }, (_, index) => ({ id: index + 1, productName: 'Salt', status: 'pending' }));
   const pages = { 1: rows, 2: [{ id: 51, productName: 'Tea', status: 'pending', oldPrice: 3, pendingPrice: 5 }] };
   respond('/purchase/price-audits', ({ query }: { query: string }) => ({
     items: pages[query.includes('page=2') ? 2 : 1],

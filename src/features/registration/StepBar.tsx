@@ -20,15 +20,15 @@ const steps = Object.keys(stepLabels) as Step[];
 /** Shows how far the applicant has come; it takes no taps. */
 export function StepBar({ current }: { current: Step }) {
   const { t } = useI18n();
-  const place = steps.indexOf(current);
+  const currentIndex = steps.indexOf(current);
   return (
     <View style={styles.bar}>
       {steps.map((step, index) => {
-        const reached = index <= place;
+        const reached = index <= currentIndex;
         return (
           <View key={step} style={[styles.cell, !reached && styles.later]}>
             <View style={[styles.dot, reached && styles.reached]}>
-              {index < place ? (
+              {index < currentIndex ? (
                 <IconDrawing of={Check} color={white} size={14} strokeWidth={3} />
               ) : (
                 <AppText size="xs" weight="bold" style={{ color: white }}>

@@ -3,9 +3,9 @@ import { useI18n } from '@/i18n/i18n';
 import { MoneyCard, Rank } from '@/ui/MoneyCard';
 import { reportOf, type Fact, type ReportKind } from './reportKinds';
 
-type Props = { kind: ReportKind; record: ReportRecord; place: number };
+type Props = { kind: ReportKind; record: ReportRecord; index: number };
 
-export function ReportRow({ kind, record, place }: Props) {
+export function ReportRow({ kind, record, index }: Props) {
   const { t } = useI18n();
   const { row } = reportOf(kind);
   const { title, subtitle, detail, amount } = typeof row === 'function' ? row(record) : row;
@@ -13,7 +13,7 @@ export function ReportRow({ kind, record, place }: Props) {
   const [caption, value] = amount;
   return (
     <MoneyCard
-      start={<Rank place={place} rank={record.rank} />}
+      start={<Rank index={index} rank={record.rank} />}
       title={title(record)}
       lines={[subtitle, detail].map((facts) => facts.map(say).join(' · '))}
       amount={value(record)}

@@ -75,7 +75,7 @@ export function ReportScreen({ kind: pinned }: { kind?: ReportKind }) {
           keyOf={() => undefined}
           title={t(`reports.list.${name}`)}
         >
-          {(row, place) => <ReportRow kind={kind} record={row} place={place} />}
+          {(row, index) => <ReportRow kind={kind} record={row} index={index} />}
         </PagedList>
       </QueryState>
     </PageScreen>

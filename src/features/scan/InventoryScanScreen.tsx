@@ -22,7 +22,7 @@ import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { PageScroller } from '@/ui/Screen';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { refetched } from '@/ui/settlesOffline';
-import { showPlace } from '@/ui/showPlace';
+import { scrollToPart } from '@/ui/scrollToPart';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { onlyTarget, scanAddresses } from './scanAddresses';
@@ -139,7 +139,7 @@ function ResultsHeader({ code, ready }: { code: string; ready: boolean }) {
   const page = use(PageScroller);
   const header = useRef<View>(null);
   useEffect(() => {
-    if (ready) showPlace(page, header);
+    if (ready) scrollToPart(page, header);
   }, [page, code, ready]);
   return <SectionHeader ref={header} title={t('details.inventoryScan.section.results')} />;
 }

@@ -60,8 +60,8 @@ function ScanResultGroup<Row>({ title, rows, children }: GroupProps<Row>) {
   return (
     <>
       <SectionHeader title={title} />
-      {found.map((row, place) => (
-        <Fragment key={place}>{children(row)}</Fragment>
+      {found.map((row, index) => (
+        <Fragment key={index}>{children(row)}</Fragment>
       ))}
     </>
   );

@@ -352,7 +352,7 @@ describe('the messages that go out', () => {
   const settings = '/business-setting/message-settings';
 
   it('are counted over all of a group, of which four show', async () => {
-    const items = ['a', 'b', 'c', 'd', 'e', 'f'].map((name, place) => ({ name, enabled: place > 3 ? '0' : 0 }));
+    const items = ['a', 'b', 'c', 'd', 'e', 'f'].map((name, index) => ({ name, enabled: index > 3 ? '0' : 0 }));
     const ways = { recipientType: 'driver', channels: { sms: 1, station: true } };
     respond(settings, {
       groups: [{ name: 'Orders', items: [{ ...items[0], ...ways }, ...items.slice(1)] }, { name: 'Nothing yet' }],

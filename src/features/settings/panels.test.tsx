@@ -110,7 +110,7 @@ it('a saved profile outlives a reload of the account that began before it was sa
 
 describe('the password', () => {
   const fill = (...texts: string[]) =>
-    ['Current Password', 'New Password', 'Confirm New Password'].forEach((label, place) => type(label, texts[place]!));
+    ['Current Password', 'New Password', 'Confirm New Password'].forEach((label, index) => type(label, texts[index]!));
 
   it.each([
     ['', 'secret', 'secret', 'Enter the current password, the new password, and its confirmation.'],

@@ -302,7 +302,7 @@ describe('the stock of a product', () => {
 
   it('has its batches and its history, each with pages of its own', async () => {
     await openApp('/business/inventory/1/5?batchPage=2&transactionPage=none', everything);
-    await press('Next', { place: 0 });
+    await press('Next', { index: 0 });
     expect(asked()).toEqual([
       '/warehouse/batches?page=2&pageSize=20&skuId=5&warehouseId=1',
       '/warehouse/stock-records/1/5/transactions?page=1&pageSize=20',

@@ -148,8 +148,8 @@ it.each<[string, number, string | undefined]>([
   ['2 -40 0', 2, 'warehouse'],
   ['- -40 -', 0, undefined],
 ])('of %s alarms it counts %d and opens %s', (counts, total, target) => {
-  const groups = counts.split(' ').map((count, place): AlarmGroup => ({
-    type: (['warehouse', 'sale', 'supply'] as const)[place]!,
+  const groups = counts.split(' ').map((count, index): AlarmGroup => ({
+    type: (['warehouse', 'sale', 'supply'] as const)[index]!,
     enabled: !count.startsWith('-'),
     rows: [{ count: count.replace('-', '') }],
   }));

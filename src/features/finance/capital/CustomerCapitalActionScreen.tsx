@@ -80,7 +80,7 @@ export function CustomerCapitalActionScreen({ customerId, kind }: Props) {
     refresh: outdatedByPayment,
     success: { title: t('finance.customerCapital.message.done'), message: t(done) },
     about: [t(title), customerName],
-    whereToLook: canView ? { place: t('finance.customerCapital.title.detail'), address: detail } : undefined,
+    whereToLook: canView ? { title: t('finance.customerCapital.title.detail'), address: detail } : undefined,
     finish: () => ({
       label: t('finance.customerCapital.action.backToDetail'),
       go: () => router.dismissTo(detail),

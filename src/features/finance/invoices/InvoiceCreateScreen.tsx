@@ -63,7 +63,7 @@ export function InvoiceCreateScreen() {
     run: invoiceApi.create,
     refresh: outdatedByInvoice,
     about: [t('finance.invoice.confirm.createTitle')],
-    whereToLook: { place: t('finance.invoice.title.list'), address: '/(app)/finance/invoices' },
+    whereToLook: { title: t('finance.invoice.title.list'), address: '/(app)/finance/invoices' },
     finish: (reply) => {
       const id = positiveId(invoiceRequestOf(reply));
       return {

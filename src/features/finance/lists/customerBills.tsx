@@ -31,17 +31,17 @@ export const customerBills: FinanceListDefinition<CustomerBillRecord> = {
     };
   },
   keyOf: (record) => record.customerId,
-  card: (record, place) => <CustomerBillRow record={record} place={place} />,
+  card: (record, index) => <CustomerBillRow record={record} index={index} />,
 };
 
-function CustomerBillRow({ record, place }: { record: CustomerBillRecord; place: number }) {
+function CustomerBillRow({ record, index }: { record: CustomerBillRecord; index: number }) {
   const { t } = useI18n();
   const [{ range = 'today' }] = useRouteParams(financeParams);
   const id = positiveId(record.customerId);
   const account = display(firstPresent(record, 'customerCode', 'customerAccount'));
   return (
     <MoneyCard
-      start={<Rank place={place} />}
+      start={<Rank index={index} />}
       title={display(record.customerName)}
       lines={[`${account} · ${t('finance.row.orders', { count: display(record.orderCount, '0') })}`]}
       amount={money(record.debtAmount)}

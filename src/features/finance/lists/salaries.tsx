@@ -106,8 +106,8 @@ function salariesOf(earners: Earners) {
       };
     },
     keyOf: (record) => `${record[id]}:${record.salaryDate}`,
-    card: (record, place) => (
-      <SalaryDayCard record={record} place={place} name={nameOf(record)} amount={money(earned(record))} />
+    card: (record, index) => (
+      <SalaryDayCard record={record} index={index} name={nameOf(record)} amount={money(earned(record))} />
     ),
   };
 
@@ -126,8 +126,8 @@ function salariesOf(earners: Earners) {
       };
     },
     keyOf: (record) => `${record[id]}:${record.id}`,
-    card: (record, place) => (
-      <SalaryWalletCard record={record} place={place} name={nameOf(record)} phone={display(record[phone])} />
+    card: (record, index) => (
+      <SalaryWalletCard record={record} index={index} name={nameOf(record)} phone={display(record[phone])} />
     ),
   };
 
@@ -149,9 +149,9 @@ function salariesOf(earners: Earners) {
       };
     },
     keyOf: (record) => firstPresent(record, 'id', 'transactionNo'),
-    card: (record, place) => (
+    card: (record, index) => (
       <MoneyCard
-        start={<Rank place={place} />}
+        start={<Rank index={index} />}
         title={display(record.transactionNo)}
         lines={[
           joined(record[name], firstPresent(record, 'typeText', 'type')),
@@ -171,14 +171,14 @@ function salariesOf(earners: Earners) {
 export const driverSalaries = salariesOf(drivers);
 export const salesSalaries = salariesOf(salesPeople);
 
-type CardProps<Row> = { record: Row; place: number; name: string };
+type CardProps<Row> = { record: Row; index: number; name: string };
 
-function SalaryDayCard({ record, place, name, amount }: CardProps<SalaryStatisticRecord> & { amount: string }) {
+function SalaryDayCard({ record, index, name, amount }: CardProps<SalaryStatisticRecord> & { amount: string }) {
   const { t } = useI18n();
   const counts = { orders: display(record.orderCount, '0'), customers: display(record.customerCount, '0') };
   return (
     <MoneyCard
-      start={<Rank place={place} />}
+      start={<Rank index={index} />}
       title={name}
       lines={[joined(record.salaryDate, record.warehouseName), t('finance.row.salaryOrderCustomerCount', counts)]}
       amount={amount}
@@ -187,11 +187,11 @@ function SalaryDayCard({ record, place, name, amount }: CardProps<SalaryStatisti
   );
 }
 
-function SalaryWalletCard({ record, place, name, phone }: CardProps<SalaryWalletRecord> & { phone: string }) {
+function SalaryWalletCard({ record, index, name, phone }: CardProps<SalaryWalletRecord> & { phone: string }) {
   const { t } = useI18n();
   return (
     <MoneyCard
-      start={<Rank place={place} />}
+      start={<Rank index={index} />}
       title={name}
       lines={[phone, t('finance.row.withdrawable', { amount: money(record.withdrawableAmount) })]}
       amount={money(record.walletBalance)}

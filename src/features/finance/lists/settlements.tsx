@@ -41,12 +41,12 @@ const openItems = (mode: SettlementMode): FinanceListDefinition<SettlementRecord
       };
     },
     keyOf: (record) => settlementDetailIdOf(mode, record),
-    card: (record, place) => {
+    card: (record, index) => {
       const id = settlementDetailIdOf(mode, record);
       const reference = firstPresent(record, 'orderNo', 'billNo', 'customerCode', 'supplierCode');
       return (
         <MoneyCard
-          start={<Rank place={place} />}
+          start={<Rank index={index} />}
           title={display(partyOf(record))}
           lines={[reference || formatDate(record.deliveryDate)]}
           amount={money(settlementAmountOf(record))}
@@ -66,9 +66,9 @@ export const openSettlements: Record<SettlementMode, FinanceListDefinition<Settl
   supplier: openItems('supplier'),
 };
 
-const readOnlyCard = (record: SettlementRecord, place: number) => (
+const readOnlyCard = (record: SettlementRecord, index: number) => (
   <MoneyCard
-    start={<Rank place={place} />}
+    start={<Rank index={index} />}
     title={display(firstPresent(record, 'customerName', 'supplierName', 'purchaseNo', 'orderNo', 'billNo'))}
     lines={[
       firstPresent(record, 'customerCode', 'supplierCode', 'sourceNo') ||

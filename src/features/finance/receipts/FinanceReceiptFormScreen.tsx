@@ -100,7 +100,7 @@ export function FinanceReceiptFormScreen({ mode, id }: { mode: SettlementMode; i
       };
     },
     about: [t(kind.title), kind.nameOf(item)],
-    whereToLook: canView ? { place: t(detailTitle), address: page } : undefined,
+    whereToLook: canView ? { title: t(detailTitle), address: page } : undefined,
     finish: () => ({
       label: t('finance.receiptForm.action.backToFinance'),
       go: () => router.dismissTo(financeModes[mode].path),

@@ -79,9 +79,9 @@ export function ReceiptFields({ mode, form, upload, pending, channels }: Props) 
           several
           photos={form.values.attachments.map(({ url }) => url)}
           upload={upload}
-          onRemove={(place) =>
+          onRemove={(index) =>
             form.change(({ attachments }) => ({
-              attachments: attachments.filter((_, other) => other !== place),
+              attachments: attachments.filter((_, other) => other !== index),
             }))
           }
           chooseLabel={t('finance.receiptForm.action.upload')}

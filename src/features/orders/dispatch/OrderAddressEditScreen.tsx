@@ -39,7 +39,7 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
     refresh: outdatedByOrder,
     success: { title: t('details.common.saved'), message: t('orders.operation.message.addressUpdated') },
     about: [t('orders.operation.title.editAddress'), filled?.orderNo],
-    whereToLook: { place: t('details.order.title.detail'), address: page },
+    whereToLook: { title: t('details.order.title.detail'), address: page },
     finish: () => ({ label: t('orders.operation.action.backToOrder'), go: back }),
   });
 

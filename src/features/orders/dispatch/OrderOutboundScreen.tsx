@@ -71,7 +71,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
       message: t('orders.operation.message.outboundCreated'),
     },
     about: [t('orders.operation.title.orderOutbound'), filled?.orderNo],
-    whereToLook: { place: t('details.order.title.detail'), address: page },
+    whereToLook: { title: t('details.order.title.detail'), address: page },
     finish: (reply) => {
       const document = createdDocumentAddress('outbound', reply);
       return document

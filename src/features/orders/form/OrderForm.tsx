@@ -48,9 +48,9 @@ export function OrderForm({ orderId, order, options }: Props) {
       order?.orderNo ?? draft.contactName,
     ],
     whereToLook: orderId
-      ? { place: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
+      ? { title: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
       : {
-          place: t('orders.title.orders'),
+          title: t('orders.title.orders'),
           address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'orders' } },
         },
     finish: () => ({

@@ -65,12 +65,12 @@ it('writes an order for a customer and leads to the list', async () => {
   expect(requests('/order/select-products')).toEqual([]);
 
   await choose('Customer', 'Quince');
-  await press('Add Product', { place: 0 });
+  await press('Add Product', { index: 0 });
   await press('Increase Quantity');
   type('Search product/code/SKU/barcode', 'rice');
   await pass(100);
   expect(screen.getByText('Selected Outside Filter')).toBeVisible();
-  await press('Add Product', { place: 0 });
+  await press('Add Product', { index: 0 });
   expect(screen.getByText(/Items 2 · Subtotal ¥ 58.00/)).toBeVisible();
   type('Discount', '8');
 
@@ -103,7 +103,7 @@ it('changes one line of two that hold the same product', async () => {
   respond('/order/7/update', { orderNo: 'SO-7' });
   await openApp('/order/edit/7', rights);
   type('Quantity', '6', 1);
-  await press('Remove Product', { place: 0 });
+  await press('Remove Product', { index: 0 });
   await press('Save Changes');
   await answer('Save');
   expect(sent('/order/7/update')).toEqual([
@@ -176,7 +176,7 @@ it('sends what waits for the network once, and another order besides', async () 
   const write = async () => {
     await press('New');
     await choose('Customer', 'Quince');
-    await press('Add Product', { place: 0 });
+    await press('Add Product', { index: 0 });
   };
   await openApp('/orders', rights);
   await write();

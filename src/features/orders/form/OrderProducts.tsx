@@ -37,7 +37,7 @@ const FoundProduct = memo(
     last.record === next.record &&
     last.changeItems === next.changeItems &&
     last.selectedItems.length === next.selectedItems.length &&
-    last.selectedItems.every((item, place) => item === next.selectedItems[place]),
+    last.selectedItems.every((item, index) => item === next.selectedItems[index]),
 );
 
 /** Finds products at the customer's prices; the lines of all others stay in sight below. */
@@ -78,9 +78,9 @@ export function OrderProducts({ customerId, warehouseId, options, items, changeI
         query={products}
         empty={t('orders.form.empty.noSelectableProducts')}
       >
-        {(record, place) => (
+        {(record, index) => (
           <FoundProduct
-            key={keys[place]}
+            key={keys[index]}
             record={record}
             selectedItems={itemsOf(skuIdOf(record))}
             changeItems={changeItems}

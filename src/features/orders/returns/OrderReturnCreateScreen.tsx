@@ -65,7 +65,7 @@ export function OrderReturnCreateScreen({ orderId }: { orderId: number }) {
     },
     about: [t('details.returnCreate.title.create'), latest?.orderNo],
     whereToLook: {
-      place: t('orders.title.returns'),
+      title: t('orders.title.returns'),
       address: { pathname: '/(app)/order-queue/[queue]', params: { queue: 'returns' } },
     },
     finish: (created) => {

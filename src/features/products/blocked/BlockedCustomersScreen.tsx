@@ -34,7 +34,7 @@ export function BlockedCustomersScreen({ productId }: { productId: number }) {
     refresh: outdatedByProduct,
     success: { title: t('details.common.saved'), message: t('details.product.message.blockedUpdated') },
     about: [t('details.title.manageBlockedCustomers')],
-    whereToLook: { place: t('details.title.product'), address: product },
+    whereToLook: { title: t('details.title.product'), address: product },
     finish: () => ({ label: t('details.action.backToProduct'), go: back }),
   });
 

@@ -28,7 +28,7 @@ describe('the manager', () => {
     // Without a total, a full page has another one after it.
     respond('/customer/list', ({ query }: { query: string }) =>
       query.includes('page=1')
-        ? Array.from({ length: 30 }, (_, place) => customer(place + 1))
+        ? Array.from({ length: 30 }, (_, index) => customer(index + 1))
         : [customer(30), customer(31), { name: 'Nameless' }],
     );
   });
@@ -48,7 +48,7 @@ describe('the manager', () => {
     await press('Load More Customers');
     expect(screen.queryByRole('button', { name: 'Load More Customers' })).toBeNull();
     await press(/^Customer 31/, { role: 'checkbox' });
-    await press('Remove Customer', { place: 0 });
+    await press('Remove Customer', { index: 0 });
     expect(screen.getByText('2 selected')).toBeVisible();
 
     // The answer is lost, and the list can't be read again either.

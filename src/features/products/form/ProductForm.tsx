@@ -49,8 +49,8 @@ export function ProductForm({ productId, product, categories }: Props) {
     failure: { title: t('details.productForm.title.cannotSave') },
     about: ({ name }) => [t(`details.productForm.confirm.${productId ? 'saveTitle' : 'createTitle'}`), name],
     whereToLook: productId
-      ? { place: t('details.title.product'), address: detailOf(productId) }
-      : { place: t('operations.product.tab.product'), address: productList },
+      ? { title: t('details.title.product'), address: detailOf(productId) }
+      : { title: t('operations.product.tab.product'), address: productList },
     finish: (id) =>
       id
         ? { label: t('details.productForm.action.viewProduct'), go: () => router.dismissTo(detailOf(id)) }
@@ -88,14 +88,14 @@ export function ProductForm({ productId, product, categories }: Props) {
           action={t('details.productForm.action.addSku')}
           onPress={() => change(({ skus }) => ({ skus: addSku(skus) }))}
         />
-        {values.skus.map((sku, place) => {
+        {values.skus.map((sku, index) => {
           const isAdded = filled.skus.every(({ key }) => key !== sku.key);
           const Part = isAdded ? NewPart : Fragment;
           return (
             <Part key={sku.key}>
               <SkuDraftCard
                 sku={sku}
-                place={place}
+                index={index}
                 onChange={changeOne}
                 onRemove={values.skus.length > 1 ? removeOne : undefined}
               />

@@ -15,7 +15,7 @@ import type { SkuDraft } from './productDraft';
 
 type Props = {
   sku: SkuDraft;
-  place: number;
+  index: number;
   /** Both have to stay the same functions, so that only the SKU in which one types renders again. */
   onChange: (key: number, change: Partial<SkuDraft>) => void;
   /** The only SKU can't be removed. */
@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** One way in which the product is sold. */
-export const SkuDraftCard = memo(function SkuDraftCard({ sku, place, onChange, onRemove }: Props) {
+export const SkuDraftCard = memo(function SkuDraftCard({ sku, index, onChange, onRemove }: Props) {
   const { t } = useI18n();
   const change = (next: Partial<SkuDraft>) => onChange(sku.key, next);
   const field = (name: TextName<SkuDraft>) => ({
@@ -38,7 +38,7 @@ export const SkuDraftCard = memo(function SkuDraftCard({ sku, place, onChange, o
     <SurfaceCard>
       <CardHead
         start={<IconTile Icon={Package} />}
-        title={display(sku.skuName, t('details.productForm.label.skuFallback', { index: place + 1 }))}
+        title={display(sku.skuName, t('details.productForm.label.skuFallback', { index: index + 1 }))}
         lines={[`${code} · ${unit}`]}
         end={onRemove ? <RemoveLineButton onPress={() => onRemove(sku.key)} /> : null}
       />

@@ -56,7 +56,7 @@ export type ProductDraft = {
 const text = (value: unknown) => display(value, '');
 const number = (value: unknown, otherwise: string) => numberText(value, 3) || otherwise;
 
-const newSku = (key: number, place: number, skuName = ''): SkuDraft => ({
+const newSku = (key: number, index: number, skuName = ''): SkuDraft => ({
   key,
   skuName,
   skuCode: '',
@@ -67,14 +67,14 @@ const newSku = (key: number, place: number, skuName = ''): SkuDraft => ({
   marketPrice: '',
   minOrderQuantity: '1',
   availableQuantity: '0',
-  sort: String(place),
+  sort: String(index),
   status: 1,
   autoStockEnabled: 0,
   isWeight: 0,
 });
 
-const skuDraft = (sku: SkuRecord, place: number): SkuDraft => ({
-  key: place,
+const skuDraft = (sku: SkuRecord, index: number): SkuDraft => ({
+  key: index,
   id: positiveId(firstPresent(sku, 'id', 'skuId')),
   skuName: text(firstPresent(sku, 'skuName', 'name')),
   skuCode: text(firstPresent(sku, 'skuCode', 'code')),
@@ -85,7 +85,7 @@ const skuDraft = (sku: SkuRecord, place: number): SkuDraft => ({
   marketPrice: number(sku.marketPrice, '0'),
   minOrderQuantity: number(sku.minOrderQuantity, '1'),
   availableQuantity: number(sku.availableQuantity, '0'),
-  sort: number(sku.sort, String(place)),
+  sort: number(sku.sort, String(index)),
   status: isOnShelf(sku) ? 1 : 0,
   autoStockEnabled: switchOf(sku.autoStockEnabled),
   isWeight: switchOf(sku.isWeight),
@@ -165,7 +165,7 @@ export const productBody = ({ skus, ...product }: ProductDraft): ProductSaveBody
   sort: wholeNumber(product.sort, 0),
   description: optionalText(product.description),
   mainImage: optionalText(product.mainImage),
-  skus: skus.map(({ key: _, ...sku }, place) => ({
+  skus: skus.map(({ key: _, ...sku }, index) => ({
     ...sku,
     skuName: sku.skuName.trim(),
     skuCode: sku.skuCode.trim(),
@@ -176,6 +176,6 @@ export const productBody = ({ skus, ...product }: ProductDraft): ProductSaveBody
     marketPrice: readNumber(sku.marketPrice) ?? undefined,
     minOrderQuantity: amount(sku.minOrderQuantity),
     availableQuantity: amount(sku.availableQuantity),
-    sort: wholeNumber(sku.sort, place),
+    sort: wholeNumber(sku.sort, index),
   })),
 });

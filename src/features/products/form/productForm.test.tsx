@@ -120,7 +120,7 @@ describe('the form', () => {
     await userEvent.press(screen.getByRole('link', { name: 'Add SKU' }));
     type('SKU Name', 'Case', 1);
     type('SKU Code', 'T-2-2', 1);
-    for (const place of [0, 1]) type('Unit', 'tin', place);
+    for (const index of [0, 1]) type('Unit', 'tin', index);
     type('Sale Price', '3.5', 1);
 
     // The picture that is on its way belongs to the product.

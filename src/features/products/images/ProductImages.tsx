@@ -28,8 +28,8 @@ export function Gallery({ images, onDelete, disabled }: Props) {
   }
   return (
     <View style={styles.grid}>
-      {images.map((image, place) => (
-        <View key={`${image.imageUrl}-${place}`} style={styles.tile}>
+      {images.map((image, index) => (
+        <View key={`${image.imageUrl}-${index}`} style={styles.tile}>
           <ProductPicture wide="square" uri={image.imageUrl} />
           {onDelete ? (
             <View style={styles.corner}>

@@ -7,10 +7,10 @@ export const mainImageOf = (record: ProductImageRecord) => firstPresent(record, 
 /** The pictures that can be shown. One without a sort position gets its position in the reply. */
 export function galleryOf({ galleryImages }: ProductImageRecord): GalleryImage[] {
   if (!Array.isArray(galleryImages)) return [];
-  return galleryImages.flatMap((image, place) => {
+  return galleryImages.flatMap((image, index) => {
     if (!image?.imageUrl) return [];
     const { imageUrl, objectKey, sort } = image;
-    return [{ imageUrl, ...(objectKey && { objectKey }), sort: Number(sort ?? place) }];
+    return [{ imageUrl, ...(objectKey && { objectKey }), sort: Number(sort ?? index) }];
   });
 }
 
@@ -23,6 +23,6 @@ export const withImage = (gallery: GalleryImage[], { url, key }: UploadResult): 
 
 /** The gallery without this picture: the others move up. */
 export function withoutImage(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
-  const place = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
-  return gallery.filter((_, other) => other !== place).map((image, sort) => ({ ...image, sort }));
+  const index = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
+  return gallery.filter((_, other) => other !== index).map((image, sort) => ({ ...image, sort }));
 }

@@ -11,7 +11,7 @@ import { errorText } from '@/ui/errorText';
 import { useWrite } from '@/ui/useWrite';
 import { galleryOf, withoutImage, withImage } from './imageRules';
 
-type Place = 'main' | 'gallery';
+type Slot = 'main' | 'gallery';
 
 /**
  * The changes to a product's pictures. The server takes the whole gallery each time: a second change that was made of
@@ -36,10 +36,10 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
   const about = [t('details.productMaintenance.title.productImageManager'), productName];
   const upload = useWrite({
     name: [...writes, 'upload'],
-    run: async ({ photo, place }: { photo: PickedAsset; place: Place }) => {
+    run: async ({ photo, slot }: { photo: PickedAsset; slot: Slot }) => {
       const file = await uploadProductImage(photo);
       await write(
-        place === 'main'
+        slot === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: file.url, objectKey: file.key })
           : productApi.updateGalleryImages(productId, withImage(gallery(), file)),
       );
@@ -65,11 +65,11 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
     failure: { title: t('details.productMaintenance.error.saveFailed') },
   });
 
-  const choose = async (place: Place) => {
+  const choose = async (slot: Slot) => {
     try {
       const choice = await choosePhoto({ quality: 0.9 });
       if (choice.outcome === 'refused') throw new Error(t('details.productMaintenance.permission.photoLibrary'));
-      if (choice.outcome === 'chosen') upload.start({ photo: choice.photo, place });
+      if (choice.outcome === 'chosen') upload.start({ photo: choice.photo, slot });
     } catch (error) {
       void notify({ title: uploadFailed, message: errorText(error, tryLater) });
     }
@@ -95,7 +95,7 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
 
   const unansweredAt = Math.max(upload.unansweredAt, removal.unansweredAt);
   return {
-    choose: (place: Place) => void choose(place),
+    choose: (slot: Slot) => void choose(slot),
     uploading: upload.running,
     clearMain: () => void clearMain(),
     remove: (image: GalleryImage) => void remove(image),

@@ -61,7 +61,7 @@ export function SkuEditScreen({ id }: { id: number }) {
     refresh: outdatedByProduct,
     success: { title: t('details.common.saved'), message: t('details.productMaintenance.message.skuSettingsUpdated') },
     about: [t('details.productMaintenance.action.editSkuSettings'), filled?.productName],
-    whereToLook: { place: t('details.productMaintenance.title.skuDetail'), address: page },
+    whereToLook: { title: t('details.productMaintenance.title.skuDetail'), address: page },
     finish: () => ({ label: t('details.productMaintenance.action.viewDetail'), go: back }),
   });
 

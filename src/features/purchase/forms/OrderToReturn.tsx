@@ -36,9 +36,9 @@ export function OrderToReturn({ order, items, changeItems }: Props) {
         />
       </SurfaceCard>
       {lines.length === 0 ? <EmptyState description={t('details.purchaseOperation.empty.noReturnableItems')} /> : null}
-      {lines.map((line, place) => (
+      {lines.map((line, index) => (
         <OrderedLine
-          key={keys[place]}
+          key={keys[index]}
           line={line}
           added={items.some(({ key }) => key === positiveId(line))}
           changeItems={changeItems}

@@ -31,11 +31,11 @@ export function PurchaseProducts({ keyword, onKeyword, query, empty, chosen, ite
       query={query}
       empty={empty}
     >
-      {(product, place) => {
+      {(product, index) => {
         const skuId = skuIdOf(product);
         return (
           <FoundProduct
-            key={`${skuId}-${place}`}
+            key={`${skuId}-${index}`}
             product={product}
             chosen={chosen}
             added={items.some((item) => item.key === skuId)}

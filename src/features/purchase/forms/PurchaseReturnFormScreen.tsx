@@ -90,11 +90,11 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
           query={orders}
           empty={t('details.purchaseOperation.empty.noReturnableOrders')}
         >
-          {(row, place) => {
+          {(row, index) => {
             const id = positiveId(row);
             return (
               <PurchaseOrderPickCard
-                key={`${id}-${place}`}
+                key={`${id}-${index}`}
                 record={row}
                 active={id !== undefined && id === purchaseOrderId}
                 onPress={() => {

@@ -49,7 +49,7 @@ export function usePurchaseOperation(
     about: [t(`${name}.title`)],
     whereToLook: canView
       ? {
-          place: t(`operations.purchase.title.${kind}`),
+          title: t(`operations.purchase.title.${kind}`),
           address: { pathname: '/(app)/business/purchase/[task]', params: { task: kind } },
         }
       : undefined,

@@ -64,7 +64,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     refresh: outdatedByPurchase,
     about: ({ sku }) => [t('purchase.inquiry.title.create'), sku?.productName],
     whereToLook: canView
-      ? { place: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' }
+      ? { title: t('purchase.inquiry.title.list'), address: '/(app)/business/purchase/inquiry' }
       : undefined,
     finish: () => ({
       label: t('purchase.inquiry.title.detail'),

@@ -53,7 +53,7 @@ export function MasterDataFormScreen({ kind, id }: { kind: MasterKind; id?: numb
     refresh: outdatedByMasterData,
     success: { title: t('details.common.done'), message: t('settings.master.message.saved') },
     about: [t(isNew ? 'settings.master.title.create' : 'settings.master.title.edit'), t(title), filled?.name],
-    whereToLook: { place: t(title), address: page },
+    whereToLook: { title: t(title), address: page },
     finish: () => ({
       label: t(isNew ? 'settings.master.action.backToList' : 'settings.master.action.viewDetail'),
       go: back,

@@ -47,8 +47,8 @@ export function MessageSettingSummaryPanel() {
           </SurfaceCard>
         ) : null}
         {groups.length === 0 ? <EmptyState description={t('settings.messageSettings.empty.noTemplates')} /> : null}
-        {groups.map((group, place) => (
-          <MessageSettingGroup key={place} group={group} />
+        {groups.map((group, index) => (
+          <MessageSettingGroup key={index} group={group} />
         ))}
       </QueryState>
     </>
@@ -73,8 +73,8 @@ function MessageSettingGroup({ group }: { group: MessageTemplateGroup }) {
           />
         }
       />
-      {items.slice(0, shownAtMost).map((template, place) => (
-        <View key={place} style={styles.template}>
+      {items.slice(0, shownAtMost).map((template, index) => (
+        <View key={index} style={styles.template}>
           <CardHead
             title={display(template.name)}
             lines={[deliveryText(template, t)]}

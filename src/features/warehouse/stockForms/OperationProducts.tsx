@@ -42,12 +42,12 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
       query={query}
       empty={empty}
     >
-      {(record, place) => {
+      {(record, index) => {
         const skuId = skuIdOf(record);
         return (
           <FoundProduct
             // Several batches of an SKU are rows of their own.
-            key={`${skuId}-${place}`}
+            key={`${skuId}-${index}`}
             kind={kind}
             record={record}
             added={items.some((item) => item.key === skuId)}

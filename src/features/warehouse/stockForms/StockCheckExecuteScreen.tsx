@@ -91,9 +91,9 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
             <EmptyState description={t('details.stockCheckExecute.empty.items')} />
           ) : (
             <SentFields sent={form.sent} running={form.running}>
-              {lines.map((line, place) => (
+              {lines.map((line, index) => (
                 <CountedLineCard
-                  key={keys[place]}
+                  key={keys[index]}
                   name={line.name}
                   code={display(line.code)}
                   expected={quantity(line.line.beforeQuantity)}

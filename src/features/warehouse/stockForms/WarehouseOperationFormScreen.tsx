@@ -53,7 +53,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
     about: [t(`${name}.title`)],
     whereToLook: {
-      place: t(`operations.warehouse.tab.${operation.name}`),
+      title: t(`operations.warehouse.tab.${operation.name}`),
       address: { pathname: '/(app)/business/warehouse/[task]', params: { task: kind } },
     },
     finish: (reply) => {

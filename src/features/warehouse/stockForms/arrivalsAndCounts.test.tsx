@@ -239,10 +239,10 @@ describe('a stock check', () => {
 });
 
 it('names ten of the products that are set to 0, and how many more there are', () => {
-  const lines = Array.from({ length: 13 }, (_, place) => ({
-    name: `Tea ${place}`,
+  const lines = Array.from({ length: 13 }, (_, index) => ({
+    name: `Tea ${index}`,
     code: '',
-    amount: { known: place, value: 0 },
+    amount: { known: index, value: 0 },
   }));
   const named = lines.slice(1, 11).map(({ name, amount }) => `${name}: ${amount.known} → 0`);
   const said = (_: string, { count }: Record<string, unknown> = {}) => `${String(count)} more`;

@@ -47,8 +47,8 @@ const lineIdOf = (line: PurchaseOrderLine) => positiveId(firstPresent(line, 'id'
 /** A line without an id has a key below 0: the server couldn't tell which one is meant. */
 export const inboundLines = (order: PurchaseOrderRecord, { lines }: InboundDraft): InboundLine[] =>
   eachOnce(purchaseOrderLines(order), lineIdOf)
-    .map((line, place) => {
-      const key = lineIdOf(line) ?? -1 - place;
+    .map((line, index) => {
+      const key = lineIdOf(line) ?? -1 - index;
       return inboundLine(key, line, lines[key] ?? untouched);
     })
     .filter(({ typed, receivable }) => !typed.removed && receivable > 0);

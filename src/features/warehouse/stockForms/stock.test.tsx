@@ -22,10 +22,10 @@ it('moves goods between two warehouses that are never the same', async () => {
   await openApp('/business/warehouse/action/transfer', everything);
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
 
-  await press('Add', { place: 1 });
+  await press('Add', { index: 1 });
   expect(alerts()).toEqual([['Cannot Select', 'This product record is incomplete and cannot be selected.']]);
   await answer('OK');
-  await press('Add', { place: 0 });
+  await press('Add', { index: 0 });
   expect(screen.getByRole('button', { name: 'Added' })).toBeDisabled();
 
   // Who has only looked closes the list so.
@@ -35,12 +35,12 @@ it('moves goods between two warehouses that are never the same', async () => {
 
   // The lines were of the other warehouse's stock.
   await press(/^Source Warehouse/);
-  await press(/^North/, { place: 0 });
+  await press(/^North/, { index: 0 });
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/Harbour/);
   expect(screen.getByText('Select SKUs above before submitting.')).toBeVisible();
   expect(requests('/warehouse/inventory').at(-1)?.query).toContain('warehouseId=2');
 
-  await press('Add', { place: 0 });
+  await press('Add', { index: 0 });
   // There are no more than three.
   for (let step = 0; step < 3; step++) await press('Increase Quantity');
   await press('Submit Transfer');
@@ -68,10 +68,10 @@ it('moves goods between two warehouses that are never the same', async () => {
 
 it('takes the goods where the person has seen that they go, whatever warehouses are opened meanwhile', async () => {
   await openApp('/business/warehouse/action/transfer', everything);
-  await press('Add', { place: 0 });
+  await press('Add', { index: 0 });
   respond(
     '/warehouse/warehouses',
-    ['South', 'Harbour', 'North'].map((name, place) => ({ id: [3, 1, 2][place], name })),
+    ['South', 'Harbour', 'North'].map((name, index) => ({ id: [3, 1, 2][index], name })),
   );
   await pull();
   expect(screen.getByRole('button', { name: /^Source Warehouse/ })).toHaveTextContent(/Harbour/);
@@ -81,7 +81,7 @@ it('takes the goods where the person has seen that they go, whatever warehouses 
 it('names what a new check counts as gone', async () => {
   respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
   await openApp('/business/warehouse/action/check', everything);
-  await press('Add', { place: 0 });
+  await press('Add', { index: 0 });
   await userEvent.clear(screen.getByLabelText('Actual Quantity'));
   await press('Submit Stock Check');
   expect(alerts()).toEqual([['Submit Stock Check', expect.stringMatching(/Cheese · C: 3 → 0$/)]]);

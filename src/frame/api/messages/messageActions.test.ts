@@ -77,7 +77,7 @@ it('stops for a person who leaves while it sends, and keeps what others add mean
 });
 
 it('keeps each action once and the newest 200, from one device', async () => {
-  await store(Array.from({ length: 199 }, (_, place) => ({ ...remove(place + 10), ...ada })));
+  await store(Array.from({ length: 199 }, (_, index) => ({ ...remove(index + 10), ...ada })));
   for (const path of ['/messages/read-all', '/messages/1/read', '/messages/10']) respond(path, refusal(500));
   await Promise.all([
     markMessageReadReliable(1),

@@ -11,7 +11,7 @@ type Level = 'area' | 'shelf' | 'bin';
 
 /** All locations of a warehouse in one list; some replies also hold a list for each level. */
 export type WarehouseLocations = PagedResult<Location> & {
-  [Places in 'areas' | 'shelves' | 'bins']?: Location[] | null;
+  [Field in 'areas' | 'shelves' | 'bins']?: Location[] | null;
 };
 
 /** Where a product lies in a warehouse. */
@@ -63,5 +63,5 @@ export async function shelfRecords(params: RequestParams): Promise<PagedResult<S
   return { items, total: statedTotalOf(products) };
 }
 
-const countOf = (locations: WarehouseLocations, places: 'areas' | 'shelves' | 'bins', level: Level) =>
-  locations?.[places]?.length || asArray(locations).filter(({ type }) => type === level).length;
+const countOf = (locations: WarehouseLocations, field: 'areas' | 'shelves' | 'bins', level: Level) =>
+  locations?.[field]?.length || asArray(locations).filter(({ type }) => type === level).length;

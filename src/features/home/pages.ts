@@ -10,7 +10,7 @@ const listOf = <Module extends ModuleName>(mode: Module, subMode: TaskName<Modul
 export const alarmsOf = (type: AlarmKind): Href => ({ pathname: '/(app)/alarms/[type]', params: { type } });
 
 /** The pages that the first tab links to. */
-export const places = {
+export const pages = {
   orders: { pathname: '/(app)/(tabs)/orders', params: { queue: 'orders' } },
   receiptConfirmations: { pathname: '/(app)/(tabs)/orders', params: { queue: 'received' } },
   products: listOf('product', 'product'),
@@ -29,4 +29,4 @@ export const places = {
   supplyAlarms: alarmsOf('supply'),
 } satisfies Record<string, Href>;
 
-export type Place = keyof typeof places;
+export type Page = keyof typeof pages;
