@@ -56,9 +56,9 @@ export function SheetHeader({ title, description, closeLabel, onClose }: SheetHe
 
 /** What scrolls in a sheet, and the buttons below it. */
 export const sheetStyles = StyleSheet.create({
-  // Its edge would cut off the ring around a focused field.
-  scroll: { flexGrow: 0, flexShrink: 1, margin: -Spacing.one },
-  content: { gap: Spacing.four, padding: Spacing.one },
+  // Reaches to the edges of the sheet, as rows that scroll sideways do, and leaves room for the ring around a focused field.
+  scroll: { flexGrow: 0, flexShrink: 1, marginHorizontal: -Spacing.four, marginVertical: -Spacing.one },
+  content: { gap: Spacing.four, paddingHorizontal: Spacing.four, paddingVertical: Spacing.one },
   buttons: { flexDirection: 'row', gap: Spacing.two },
   button: { flex: 1 },
 });
