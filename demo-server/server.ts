@@ -9,7 +9,7 @@ import { thisServer } from './pictures';
 import { createRouter, Refusal, refuse } from './router';
 import { accessRefusals, mayCall } from './staff';
 import { withValues, written, type Text } from './words';
-import { told } from './writes';
+import { perform } from './writes';
 
 /** A reply to this request, in its language and with the address by which it found this server. */
 function envelope({ headers }: IncomingMessage, code: number, message: Text, data: unknown = null) {
@@ -63,7 +63,7 @@ export async function startDemoServer({ port = 0, host = '127.0.0.1' } = {}) {
     const run = () => route.handler(call as never);
     const sourceIp = request.socket.remoteAddress ?? '';
     const isWrite = route.method !== 'GET' && route.who !== 'anybody';
-    const result = signedIn && isWrite ? await told({ ...signedIn, route, params, body, sourceIp }, run) : await run();
+    const result = await (signedIn && isWrite ? perform({ ...signedIn, route, params, body, sourceIp }, run) : run());
     return result instanceof Response ? result : envelope(request, 200, 'OK', result);
   }
 

@@ -24,7 +24,7 @@ const listeners: ((write: Write) => void)[] = [];
 /** Tells of every write, in whatever company and area, once it has ended. */
 export const onWrite = (listener: (write: Write) => void) => void listeners.push(listener);
 
-export async function told(write: Write, run: () => unknown): Promise<unknown> {
+export async function perform(write: Write, run: () => unknown): Promise<unknown> {
   try {
     const result = await run();
     tell({ ...write, recordId: recordIdOf(write, result), result });

@@ -12,7 +12,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
     await visit.answer(say(question), 'details.warehouseOperation.action.confirmSubmit');
   };
   const usual = 'details.deliveryOperation.confirm.defaultAction';
-  const submitted = () => backToTask('details.warehouseOperation.alert.submittedTitle');
+  const confirmSubmitted = () => backToTask('details.warehouseOperation.alert.submittedTitle');
 
   // The keeper gives the delivery to another driver.
   await visit.open();
@@ -45,7 +45,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   await page.getByText('DL-30014', { exact: true }).waitFor();
   await button('details.delivery.action.load').click();
   await submit(usual);
-  await submitted();
+  await confirmSubmitted();
 
   await page.context().route('https://uri.amap.com/**', (route) => route.fulfill({ body: 'A map' }));
   await button('details.delivery.action.navigate').click();
@@ -80,7 +80,7 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   for (const step of ['details.delivery.action.collectCod', 'details.delivery.action.submitReceipt']) {
     await button(step).click();
     await submit(usual);
-    await submitted();
+    await confirmSubmitted();
   }
   await page.getByText(say('details.delivery.event.receiptSubmitted'), { exact: true }).waitFor();
 });

@@ -22,7 +22,7 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   const agree = async () => {
     for (const box of await page.getByRole('checkbox').all()) await box.click();
   };
-  const reviewedAs = async (status: string) => {
+  const review = async (status: string) => {
     const shown = page.getByText(say(`auth.registration.status.${status}`), { exact: true }).first();
     for (let second = 0; second < 20 && !(await shown.isVisible()); second++) {
       await page.waitForTimeout(1000);
@@ -60,13 +60,13 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   await agree();
   await step('submitApplication');
 
-  await reviewedAs('needsSupplement');
+  await review('needsSupplement');
   await step('supplementMaterials');
   await upload('businessLicense', 'legalIdFront', 'legalIdBack');
   await step('reviewMaterials');
   await agree();
   await step('submitSupplement');
-  await reviewedAs('activated');
+  await review('activated');
 
   const [link = ''] = /https?:\S+/.exec(sentMessages.at(-1)?.text ?? '') ?? [];
   await page.goto(link);

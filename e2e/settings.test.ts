@@ -5,7 +5,7 @@ journey(
   { locale: 'de-DE' },
   async (visit) => {
     const { page, say, button, field } = visit;
-    const shown = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
+    const waitFor = (text: string) => page.getByText(text, { exact: true }).first().waitFor();
     const save = async (next: string) => {
       await button('settings.master.action.save').click();
       await visit.answer(say('settings.master.message.saved'), next);
@@ -26,12 +26,12 @@ journey(
     await save('settings.master.action.backToList');
 
     await field('settings.master.placeholder.searchCodeName').fill('bäck');
-    await shown(`bakery · ${say('settings.master.field.discountShort')} 0.85`);
+    await waitFor(`bakery · ${say('settings.master.field.discountShort')} 0.85`);
     await button('settings.master.action.viewDetail').click();
     await button('settings.master.action.edit').click();
     await field('settings.master.field.name').fill('Bäcker');
     await save('settings.master.action.viewDetail');
-    await shown('Bäcker');
+    await waitFor('Bäcker');
     await button('settings.master.action.delete').click();
     await page.getByText(say('settings.master.confirm.deleteReferenced')).waitFor();
     await button('settings.master.action.confirmDelete').last().click();

@@ -3,10 +3,10 @@ import { journey } from './browser';
 
 journey('a keeper receives a purchase in two parts, counts a shelf and picks an order', {}, async (visit) => {
   const { page, say, button, field } = visit;
-  const shows = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
+  const waitFor = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).first().waitFor();
   const stockOf = async (sku: string, ...texts: string[]) => {
     await visit.open(`/business/inventory/1/${sku}`);
-    for (const text of texts) await shows(text);
+    for (const text of texts) await waitFor(text);
   };
   await visit.open();
   await visit.signIn('warehouse');
@@ -26,7 +26,7 @@ journey('a keeper receives a purchase in two parts, counts a shelf and picks an 
   await button('details.action.purchaseInbound').click();
   await quantities.first().fill('4');
   await receive();
-  await shows('x4');
+  await waitFor('x4');
   // The page of its document has replaced the form.
   await button('common.back').click();
   await button('details.action.purchaseInbound').click();
@@ -35,7 +35,7 @@ journey('a keeper receives a purchase in two parts, counts a shelf and picks an 
   await receive();
   await button('common.back').click();
   await button('details.action.noReceivableQuantity').waitFor();
-  await shows(say('operations.purchase.status.received'));
+  await waitFor(say('operations.purchase.status.received'));
   await stockOf('3282', 'PO-6045', '10');
 
   await visit.open('/business/warehouse/check');
@@ -61,7 +61,7 @@ journey('a keeper receives a purchase in two parts, counts a shelf and picks an 
   await button('details.picking.action.submitResult').click();
   await visit.answer(say('details.picking.confirm.completeDescription'), 'details.picking.action.confirmComplete');
   await visit.answer(say('details.picking.message.completed'), 'details.picking.action.backToTask');
-  await shows(say('operations.picking.status.shortage'));
+  await waitFor(say('operations.picking.status.shortage'));
   assert.equal(await button('details.picking.action.start').count(), 0);
 });
 

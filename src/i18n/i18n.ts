@@ -48,7 +48,7 @@ export const useI18nStore = create<I18nState>((set, get) => ({
     } catch {
       // The app starts in Chinese when the device can't say what was chosen.
     }
-    await untilItSucceeds(() => loadPartsInUse(locale));
+    await retryUntilSuccess(() => loadPartsInUse(locale));
     if (choice === newestChoice) set({ locale, language: languageFor(locale), hydrated });
   },
 
@@ -62,7 +62,7 @@ export const useI18nStore = create<I18nState>((set, get) => ({
 
   async loadRest() {
     partsInUse.add('rest');
-    await untilItSucceeds(() => loadPartsInUse(get().locale));
+    await retryUntilSuccess(() => loadPartsInUse(get().locale));
     // Has the screens look their texts up again.
     set({});
   },
@@ -74,7 +74,7 @@ async function loadPartsInUse(locale: AppLocale): Promise<void> {
 }
 
 /** Nothing can be shown without texts. */
-async function untilItSucceeds(load: () => Promise<void>): Promise<void> {
+async function retryUntilSuccess(load: () => Promise<void>): Promise<void> {
   for (;;) {
     try {
       return await load();

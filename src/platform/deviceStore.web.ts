@@ -70,19 +70,19 @@ async function loadOrCreateKey(): Promise<CryptoKey> {
   const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
   const opening = indexedDB.open('zentrova.erp.staff', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore('keys');
-  const database = await settled(opening);
+  const database = await resultOf(opening);
   try {
     const keys = database.transaction('keys', 'readwrite').objectStore('keys');
-    const existing = await settled<CryptoKey | undefined>(keys.get('storage'));
+    const existing = await resultOf<CryptoKey | undefined>(keys.get('storage'));
     if (existing) return existing;
-    await settled(keys.put(fresh, 'storage'));
+    await resultOf(keys.put(fresh, 'storage'));
     return fresh;
   } finally {
     database.close();
   }
 }
 
-function settled<T>(request: IDBRequest<T>): Promise<T> {
+function resultOf<T>(request: IDBRequest<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error ?? new Error('The browser storage is not available.'));

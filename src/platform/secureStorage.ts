@@ -8,7 +8,7 @@ import { withoutOtherTabs } from './otherTabs';
  */
 const running = new Map<string, Promise<unknown>>();
 
-function inOrder<T>(key: string, operation: () => Promise<T>): Promise<T> {
+function enqueue<T>(key: string, operation: () => Promise<T>): Promise<T> {
   const before = running.get(key) ?? Promise.resolve();
   const result = before.then(operation, operation);
   const settled = result
@@ -20,18 +20,18 @@ function inOrder<T>(key: string, operation: () => Promise<T>): Promise<T> {
   return result;
 }
 
-const alone = <T>(key: string, operation: () => Promise<T>) => inOrder(key, () => withoutOtherTabs(key, operation));
+const runAlone = <T>(key: string, operation: () => Promise<T>) => enqueue(key, () => withoutOtherTabs(key, operation));
 
 export function getSecureItem(key: string): Promise<string | null> {
-  return inOrder(key, () => deviceStore.get(key));
+  return enqueue(key, () => deviceStore.get(key));
 }
 
 export function setSecureItem(key: string, value: string): Promise<void> {
-  return alone(key, () => deviceStore.set(key, value));
+  return runAlone(key, () => deviceStore.set(key, value));
 }
 
 export function deleteSecureItem(key: string): Promise<void> {
-  return alone(key, () => deviceStore.delete(key));
+  return runAlone(key, () => deviceStore.delete(key));
 }
 
 /** Puts in the place of what is stored what `change` makes of it, null for nothing, and lets nobody write in between. */
@@ -39,7 +39,7 @@ export function updateSecureItem(
   key: string,
   change: (stored: string | null) => string | null,
 ): Promise<string | null> {
-  return alone(key, async () => {
+  return runAlone(key, async () => {
     const stored = await deviceStore.get(key);
     const next = change(stored);
     if (next === null) await deviceStore.delete(key);

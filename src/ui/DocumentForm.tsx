@@ -14,13 +14,13 @@ import { PageScreen, type Refusal } from './PageScreen';
 import { ProductLines } from './ProductLines';
 import { firstLoadOf, QueryState, type loadStateOf } from './QueryState';
 import { SentFields } from './SentFields';
-import { refetched } from './settlesOffline';
+import { refetchAll } from './settlesOffline';
 import { StatusBadge } from './StatusBadge';
 import { SubmitBar } from './SubmitBar';
 import { SurfaceCard } from './SurfaceCard';
 import type { Form } from './useForm';
 
-type Read = Parameters<typeof refetched>[number];
+type Read = Parameters<typeof refetchAll>[number];
 
 type Props<Line> = {
   title: string;
@@ -56,7 +56,7 @@ export function DocumentForm<Line extends DraftLine>(props: Props<Line>) {
       title={title}
       parent={parent}
       refusal={refusal}
-      onRefresh={() => refetched(...choices, ...reads)}
+      onRefresh={() => refetchAll(...choices, ...reads)}
       footer={
         <SubmitBar form={form} label={submitLabel} failure={t('details.common.failed')}>
           {onward ? <OnwardButton {...onward} /> : null}

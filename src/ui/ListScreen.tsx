@@ -6,7 +6,7 @@ import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import { PageScreen, useRefusal } from './PageScreen';
 import { SearchFilterBar } from './SearchFilterBar';
-import { refetched } from './settlesOffline';
+import { refetchAll } from './settlesOffline';
 import { pageParam, textParam, useRouteParams } from './useRouteParams';
 import { listPage, WorkList, type ListDefinition } from './WorkList';
 
@@ -37,7 +37,7 @@ export function ListScreen<Row extends object>(props: Props<Row>) {
       parent={parent}
       right={right}
       refusal={refusal}
-      onRefresh={() => refetched(records)}
+      onRefresh={() => refetchAll(records)}
     >
       <SearchFilterBar
         placeholder={t(search)}

@@ -3,13 +3,13 @@ import { EmptyState } from './EmptyState';
 import { useDrawn } from './firstPicture';
 import { PageScreen, type PageScreenProps } from './PageScreen';
 import { loadStateOf, QueryState } from './QueryState';
-import { refetched } from './settlesOffline';
+import { refetchAll } from './settlesOffline';
 import type { FreshRecord } from './useFreshRecord';
 
 type Props<Row extends object> = Omit<PageScreenProps, 'children' | 'footer'> & {
   query: FreshRecord<Row | null>;
   /** The page's other queries, with loading states of their own: a refresh reads them again, too. */
-  reads?: Parameters<typeof refetched>;
+  reads?: Parameters<typeof refetchAll>;
   /** Shown when the server has no such record. Without it the page shows a record without any values. */
   notFound?: string;
   /** Actions on the record that was loaded, also while a later read of it fails. */
@@ -22,7 +22,7 @@ export function RecordScreen<Row extends object>(props: Props<Row>) {
   const { query, reads = [], notFound, footer, children, ...page } = props;
   const record = query.data;
   return (
-    <PageScreen onRefresh={() => refetched(query, ...reads)} {...page} footer={record ? footer?.(record) : undefined}>
+    <PageScreen onRefresh={() => refetchAll(query, ...reads)} {...page} footer={record ? footer?.(record) : undefined}>
       <QueryState {...loadStateOf(query)}>
         {record || !notFound ? <Parts>{children(record ?? ({} as Row))}</Parts> : <EmptyState description={notFound} />}
       </QueryState>

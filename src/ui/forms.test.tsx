@@ -195,11 +195,11 @@ it('a save of a draft takes what it sent only, and that lies over the record unt
   act(() => result.current.change({ price: '5', stock: '2' }));
   const sent = result.current;
   act(() => result.current.change({ stock: '3' }));
-  act(() => sent.saved());
+  act(() => sent.markSaved());
   expect(result.current).toMatchObject({ values: { price: '5', stock: '3' }, changed: true });
 
   rerender({ record: { price: '5.00', stock: '2' }, readAt: Date.now() });
   expect(result.current.values).toEqual({ price: '5.00', stock: '3' });
-  act(() => result.current.saved());
+  act(() => result.current.markSaved());
   expect(result.current.changed).toBe(false);
 });

@@ -15,7 +15,7 @@ export function settlesOffline(refresh: Promise<unknown>): Promise<unknown> {
 type Read = { isEnabled?: boolean; refetch: () => Promise<unknown> };
 
 /** Refreshes a page with several queries: those that are switched off stay so. */
-export function refetched(...reads: Read[]): Promise<unknown> {
+export function refetchAll(...reads: Read[]): Promise<unknown> {
   return settlesOffline(Promise.all(reads.filter((read) => read.isEnabled !== false).map((read) => read.refetch())));
 }
 

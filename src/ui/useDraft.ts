@@ -32,7 +32,7 @@ export function useDraft<Values extends object>(record: Values, readAt = Infinit
      * The record holds these edits now, and only these: called by the write that was started with them, it leaves alone
      * what was typed since.
      */
-    saved: () =>
+    markSaved: () =>
       setDraft((current) => {
         const later = Object.entries(current.edits).filter(([name, value]) => value !== edits[name as keyof Values]);
         const saves = [...current.saves, { values: edits, at: Date.now() }];

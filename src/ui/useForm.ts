@@ -89,7 +89,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
 
 /** The second half of `useForm`, for a page on which several buttons send the same draft. */
 export function useSubmit<Values extends object, Body, Result = unknown>(
-  { values, saved }: Pick<ReturnType<typeof useDraft<Values>>, 'values' | 'saved'>,
+  { values, markSaved }: Pick<ReturnType<typeof useDraft<Values>>, 'values' | 'markSaved'>,
   options: SubmitOptions<Values, Body, Result>,
 ) {
   const { name, about, body } = options;
@@ -102,7 +102,7 @@ export function useSubmit<Values extends object, Body, Result = unknown>(
     run: async (sent) => {
       const result = await options.run(sent);
       // A form that leads away shows what was sent until then.
-      if (!options.finish) saved();
+      if (!options.finish) markSaved();
       return result;
     },
   });

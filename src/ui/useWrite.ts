@@ -110,7 +110,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   }, [sheetVisible, sent]);
   const isInFront = () => latest.current.mounted && navigation.isFocused();
 
-  const whenInFront = (go: () => void) => {
+  const runInFront = (go: () => void) => {
     if (!latest.current.mounted) return;
     if (navigation.isFocused()) return go();
     const stop = navigation.addListener('focus', () => {
@@ -220,7 +220,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
         await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
       }
     }
-    if (way) whenInFront(way.go);
+    if (way) runInFront(way.go);
     await options.afterwards?.(result);
     if (isInFront()) options.leave?.(result);
   };

@@ -57,7 +57,7 @@ const bookQuantity = (company: Company, warehouseId: number, { skuId, batchNo, l
 type Facts = Pick<NewDocument, 'kind' | 'items'> & Partial<NewDocument>;
 
 /** A document that somebody enters: its head is the same for all kinds. */
-const entered = ({ company, account, body }: Call<string, 'staff'>, facts: Facts) =>
+const enterDocument = ({ company, account, body }: Call<string, 'staff'>, facts: Facts) =>
   addDocument(company, {
     warehouseId: warehouseWith(company, body.warehouseId ?? body.fromWarehouseId).id,
     operatorName: account.nickname,
@@ -84,7 +84,7 @@ function receive(call: Call<string, 'staff'>) {
     return { line, item, quantity };
   });
 
-  const document = entered(call, {
+  const document = enterDocument(call, {
     kind: 'inbound',
     purchaseOrderId: order.id,
     items: arrived.map(({ line, item, quantity }) => ({
@@ -107,16 +107,16 @@ function receive(call: Call<string, 'staff'>) {
 export const routes = [
   post('/warehouse/inbound/from-purchase-order', 'erp:stock-inbound:create', (call) => receive(call)),
   post('/warehouse/inbound/manual', 'erp:stock-inbound:create', (call) =>
-    entered(call, { kind: 'inbound', items: movedLines(call.company, call.body) }),
+    enterDocument(call, { kind: 'inbound', items: movedLines(call.company, call.body) }),
   ),
   post('/warehouse/outbound/manual', 'erp:stock-outbound:create', (call) =>
-    entered(call, { kind: 'outbound', items: movedLines(call.company, call.body) }),
+    enterDocument(call, { kind: 'outbound', items: movedLines(call.company, call.body) }),
   ),
   post('/warehouse/transfer', 'erp:stock-transfer:create', (call) => {
     const { company, body } = call;
     const toWarehouseId = warehouseWith(company, body.toWarehouseId).id;
     if (toWarehouseId === numberOf(body.fromWarehouseId)) refuse('The goods are in this warehouse already.');
-    return entered(call, { kind: 'transfer', toWarehouseId, items: movedLines(company, body) });
+    return enterDocument(call, { kind: 'transfer', toWarehouseId, items: movedLines(company, body) });
   }),
   post('/warehouse/check', 'erp:stock-check:create', (call) => {
     const { company, body } = call;
@@ -126,11 +126,11 @@ export const routes = [
       const actualQuantity = notNegative(item.actualQuantity);
       return { beforeQuantity, actualQuantity, quantity: round(actualQuantity - beforeQuantity, 3) };
     });
-    return entered(call, { kind: 'check', items });
+    return enterDocument(call, { kind: 'check', items });
   }),
   // Somebody has to look at the broken goods first.
   post('/warehouse/breakage', 'erp:stock-breakage:create', (call) =>
-    entered(call, {
+    enterDocument(call, {
       kind: 'breakage',
       status: 'pending',
       sourceType: call.body.sourceType === 'adjust_profit' ? 'adjust_profit' : 'adjust_loss',
@@ -138,7 +138,7 @@ export const routes = [
     }),
   ),
   post('/warehouse/cost-adjustments', 'erp:cost-adjustment:create', (call) =>
-    entered(call, {
+    enterDocument(call, {
       kind: 'cost-adjustment',
       items: linesOf(call.company, call.body, (item) => ({ unitCost: notNegative(item.latestUnitCost) })),
     }),

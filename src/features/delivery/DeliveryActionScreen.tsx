@@ -13,7 +13,7 @@ import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { SentFields } from '@/ui/SentFields';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
@@ -92,7 +92,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
       title={t(title)}
       parent={page}
       refusal={refusal}
-      onRefresh={() => refetched(task)}
+      onRefresh={() => refetchAll(task)}
       footer={
         isShown ? (
           <SubmitBar

@@ -3,7 +3,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { deliveryTaskLists, keptForTheDay, type DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryWorkbench } from '@/frame/api/warehouse/deliveryWorkbench';
 import { firstPresent } from '@/frame/firstPresent';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { listPage, WorkList, type ListDefinition } from '@/ui/WorkList';
 import { DeliveryTaskCard } from './DeliveryTaskCard';
 import { DeliveryWorkbenchPanel } from './DeliveryWorkbenchPanel';
@@ -30,7 +30,7 @@ export function DeliveryList({ filter, onPage }: { filter: Filter; onPage: (page
       query={rows}
       page={filter.page}
       onPage={onPage}
-      onRefresh={() => refetched(rows, workbench)}
+      onRefresh={() => refetchAll(rows, workbench)}
     >
       {/* Hidden during a search, so that its records stand right below it. */}
       {filter.keyword.trim() ? null : <DeliveryWorkbenchPanel workbench={workbench} />}

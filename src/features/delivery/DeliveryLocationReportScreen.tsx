@@ -13,7 +13,7 @@ import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { SentFields } from '@/ui/SentFields';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -69,7 +69,7 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
       title={t('details.deliveryOperation.title.reportLocation')}
       parent={page}
       refusal={refusal}
-      onRefresh={() => refetched(task)}
+      onRefresh={() => refetchAll(task)}
       footer={
         <SubmitBar
           form={{ ...report, submit: () => void send(), error: notFound ?? report.error }}

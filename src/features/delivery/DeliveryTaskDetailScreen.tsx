@@ -16,7 +16,7 @@ import { useRecordRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { DispatchActions, FieldOperations, LocationActions } from './DeliveryTaskActions';
 import { CustomerNavigation, DeliveryFacts } from './DeliveryFacts';
@@ -38,7 +38,7 @@ export function DeliveryTaskDetailScreen({ id }: { id: number }) {
   const map = useQuery({ ...deliveryMap(id), enabled: !refusal && followsDrivers });
   const waypoints = useQuery({ ...deliveryWaypoints(id), enabled: !refusal && followsDrivers });
   useDriverReport(id, task.data);
-  const track = { isFetching: map.isFetching || waypoints.isFetching, refetch: () => refetched(map, waypoints) };
+  const track = { isFetching: map.isFetching || waypoints.isFetching, refetch: () => refetchAll(map, waypoints) };
 
   return (
     <RecordScreen

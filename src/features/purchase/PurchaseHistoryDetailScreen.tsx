@@ -9,7 +9,7 @@ import { CardHead } from '@/ui/CardHead';
 import { FactPairs } from '@/ui/FactPairs';
 import { PagedList } from '@/ui/PagedList';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
@@ -30,7 +30,7 @@ export function PurchaseHistoryDetailScreen({ productId }: { productId: number }
       title={t('operations.purchaseHistory.title.detail')}
       parent={{ pathname: '/(app)/business/purchase/[task]', params: { task: 'history' } }}
       refusal={refusal}
-      onRefresh={() => refetched(batches)}
+      onRefresh={() => refetchAll(batches)}
     >
       <PagedList
         query={batches}

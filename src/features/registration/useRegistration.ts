@@ -191,7 +191,7 @@ export function useRegistration() {
   };
 
   /** The application, if the server has taken it although its answer was lost; else fails as before. */
-  const takenAnyway = async (failure: unknown) => {
+  const findTaken = async (failure: unknown) => {
     const found = isUnanswered(failure) ? await getRegistrationStatus(token, baseUrl).catch(() => null) : null;
     if (!found) throw failure;
     if (awaitsApplicant(found)) throw new Error(t('auth.registration.alerts.tryLater'));
@@ -206,7 +206,7 @@ export function useRegistration() {
       const sent = supplementApplicationNo
         ? supplementRegistration(supplementApplicationNo, body, baseUrl)
         : submitRegistration(body, baseUrl);
-      const taken = await sent.catch(takenAnyway);
+      const taken = await sent.catch(findTaken);
       change({ current: 'status', application: taken ?? {}, supplementApplicationNo: '' });
     });
   };

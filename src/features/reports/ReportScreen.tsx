@@ -8,7 +8,7 @@ import { PagedList } from '@/ui/PagedList';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, textParam, useRouteParams } from '@/ui/useRouteParams';
 import { ReportHero } from './ReportHero';
@@ -46,7 +46,7 @@ export function ReportScreen({ kind: pinned }: { kind?: ReportKind }) {
     <PageScreen
       title={t(pinned ? `reports.mode.${name}` : 'reports.title.businessSummary')}
       refusal={refusal}
-      onRefresh={() => refetched(report)}
+      onRefresh={() => refetchAll(report)}
     >
       {pinned ? null : (
         <UnderlineTabs

@@ -21,7 +21,7 @@ import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { PageScroller } from '@/ui/Screen';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { scrollToPart } from '@/ui/scrollToPart';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
@@ -62,7 +62,7 @@ export function InventoryScanScreen() {
         />
       }
       refusal={refusal}
-      onRefresh={code ? () => refetched(found) : undefined}
+      onRefresh={code ? () => refetchAll(found) : undefined}
       refreshLabel={t('details.inventoryScan.refresh.pull')}
       refreshingLabel={t('details.inventoryScan.refresh.refreshing')}
       footer={

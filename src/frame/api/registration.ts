@@ -1,4 +1,4 @@
-import { fileFormPart } from '@/platform/fileFormPart';
+import { appendFile } from '@/platform/appendFile';
 import { apiRequest, type RequestOptions } from '../restClient';
 import type { Text } from './fields';
 import type { PickedAsset } from './uploads';
@@ -88,7 +88,7 @@ export async function uploadRegistrationAttachment(
   const type = certificateType(image);
   if ((image.fileSize ?? image.file?.size ?? 0) > maxBytes) throw new Error('REGISTRATION_ATTACHMENT_TOO_LARGE');
   const body = new FormData();
-  fileFormPart(body, 'file', { uri: image.uri, file: image.file, name: certificateName(image, kind, type), type });
+  appendFile(body, 'file', { uri: image.uri, file: image.file, name: certificateName(image, kind, type), type });
   await call(`attachments/${kind}`, baseUrl, { body, headers: applicant(registrationToken) });
 }
 

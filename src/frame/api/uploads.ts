@@ -1,6 +1,6 @@
 import { translateApp } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { fileFormPart } from '@/platform/fileFormPart';
+import { appendFile } from '@/platform/appendFile';
 import { apiRequest } from '../restClient';
 
 /** What a picker gives; the browser's pickers give a `file` besides. */
@@ -53,7 +53,7 @@ const typesByExtension = new Map([
 async function upload(endpoint: string, namePrefix: string, asset: PickedAsset, kind: Kind): Promise<UploadResult> {
   const type = checkedType(asset, kind);
   const form = new FormData();
-  fileFormPart(form, 'file', { uri: asset.uri, file: asset.file, name: partName(asset, type, namePrefix), type });
+  appendFile(form, 'file', { uri: asset.uri, file: asset.file, name: partName(asset, type, namePrefix), type });
   const uploaded = await apiRequest<UploadResult | null>(`/business-upload/${endpoint}`, { body: form });
   if (!uploaded?.url) throw new Error(translateApp('common.operationFailed'));
   return uploaded;

@@ -21,7 +21,7 @@ import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
 import { RecordActions } from '@/ui/RecordActions';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { StatusBadge } from '@/ui/StatusBadge';
 import { pageParam, useRouteParams } from '@/ui/useRouteParams';
 
@@ -45,7 +45,7 @@ export function CustomerCapitalDetailScreen({ customerId }: { customerId: number
       parent="/(app)/finance/customer-capitals"
       refusal={useRefusal([canView, 'finance.customerCapital.permission.view'])}
       partParameters={['page']}
-      onRefresh={() => refetched(wallet, trades)}
+      onRefresh={() => refetchAll(wallet, trades)}
       footer={
         <RecordActions
           record={['customer-capital', customerId]}

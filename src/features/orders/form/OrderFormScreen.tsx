@@ -7,7 +7,7 @@ import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen } from '@/ui/PageScreen';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { OrderForm } from './OrderForm';
 
@@ -48,7 +48,7 @@ export function OrderFormScreen({ orderId }: { orderId?: string }) {
       subtitle={t(mode.subtitle)}
       parent={screen.parent}
       refusal={screen.refusal}
-      onRefresh={() => refetched(options, screen.query)}
+      onRefresh={() => refetchAll(options, screen.query)}
     >
       <QueryState {...firstLoadOf(options, screen.query)}>
         {id && !filled ? (

@@ -8,7 +8,7 @@ import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen } from '@/ui/PageScreen';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { ProductForm } from './ProductForm';
 
@@ -48,7 +48,7 @@ export function ProductFormScreen({ productId }: { productId?: string }) {
       title={t(title)}
       parent={screen.parent}
       refusal={screen.refusal}
-      onRefresh={() => refetched(categories, screen.query)}
+      onRefresh={() => refetchAll(categories, screen.query)}
     >
       <QueryState {...firstLoadOf(categories, screen.query)}>
         {id && !filled ? (

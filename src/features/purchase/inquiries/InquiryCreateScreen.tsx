@@ -21,7 +21,7 @@ import { recordOptions } from '@/ui/recordOptions';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SentFields } from '@/ui/SentFields';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
@@ -93,7 +93,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
       title={t('purchase.inquiry.title.create')}
       parent="/(app)/business/purchase/inquiry"
       refusal={refusal}
-      onRefresh={() => refetched(products, suppliers)}
+      onRefresh={() => refetchAll(products, suppliers)}
       footer={
         <SubmitBar
           form={form}

@@ -4,7 +4,7 @@ import { pickingProgress, type PickingSummaryRecord, type PickingTaskRecord } fr
 import { firstPresent } from '@/frame/firstPresent';
 import { useI18n } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
-import { refetched } from '@/ui/settlesOffline';
+import { refetchAll } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, useRouteParams } from '@/ui/useRouteParams';
 import { listPage, WorkList, type ListDefinition } from '@/ui/WorkList';
@@ -86,7 +86,7 @@ export function PickingLists({ filter, onPage }: { filter: Filter; onPage: (page
         query={rows}
         page={filter.page}
         onPage={onPage}
-        onRefresh={() => refetched(rows, progress)}
+        onRefresh={() => refetchAll(rows, progress)}
       >
         {/* Hidden during a search, so that its records stand right below it. */}
         {filter.keyword.trim() ? null : <PickingProgressCard query={progress} />}
