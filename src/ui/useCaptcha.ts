@@ -28,7 +28,7 @@ export function useCaptcha({ baseUrl, onNew, failure }: Options) {
     };
   }, []);
 
-  const refresh = async () => {
+  const load = async (tellsFailure: boolean) => {
     if (!baseUrl) return notifyServiceMissing();
     setLoading(true);
     missing.current = false;
@@ -41,7 +41,7 @@ export function useCaptcha({ baseUrl, onNew, failure }: Options) {
       missing.current = true;
       // The network may come back while the failure is being read.
       setLoading(false);
-      if (!shown.current) return;
+      if (!shown.current || !tellsFailure) return;
       await notify({
         title: translateApp(failure.title),
         message: errorText(error, translateApp(failure.message)),
@@ -49,8 +49,11 @@ export function useCaptcha({ baseUrl, onNew, failure }: Options) {
     }
   };
 
+  const refresh = () => load(true);
+
+  // Nobody has pressed anything, and a network that comes and goes would pile up a dialog each time.
   useNetworkReturn(() => {
-    if (missing.current) void refresh();
+    if (missing.current) void load(false);
   });
 
   return { captcha, loading, refresh };

@@ -204,6 +204,18 @@ it('shows the company of the code once the typing pauses, and of the newest code
   expect(screen.getByText('Enter tenant code to show brand')).toBeVisible();
 });
 
+it('tells once that there is no captcha, however often the network comes back without it', async () => {
+  respond('/auth/captcha/img', refusal(500, 'Too many'));
+  await openApp('/login');
+  for (const attempts of [2, 3]) {
+    await reportNetwork({ isConnected: false });
+    respond('/auth/captcha/public-key', { publicKey: key.publicKey });
+    await press('Check again');
+    expect(requests('/auth/captcha/img')).toHaveLength(attempts);
+  }
+  expect(alerts()).toEqual([['Failed to Load Captcha', 'Too many']]);
+});
+
 it('asks for the captcha and the company again when the network is back, and says nothing wrong meanwhile', async () => {
   await setSecureItem(rememberedKey, '{"tenantCode":"acme","username":"hansen"}');
   const gone = () => Promise.reject(new TypeError('Network request failed'));
