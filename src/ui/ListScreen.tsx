@@ -13,7 +13,7 @@ import { listPage, WorkList, type ListDefinition } from './WorkList';
 type Props<Row extends object> = {
   list: ListDefinition<Row, { keyword: string; page: number }>;
   /** The beginning of the cache keys of its pages. */
-  path: string[];
+  cacheKey: string[];
   /** Shown to an account that may not see the list. */
   noRight: MessageKey;
   search: MessageKey;
@@ -26,11 +26,11 @@ type Props<Row extends object> = {
 
 /** A list on a page of its own, with its search. */
 export function ListScreen<Row extends object>(props: Props<Row>) {
-  const { list, path, noRight, search, parent, right, children } = props;
+  const { list, cacheKey, noRight, search, parent, right, children } = props;
   const { t } = useI18n();
   const [filter, setFilter] = useRouteParams({ keyword: textParam, page: pageParam });
   const refusal = useRefusal([useCanAccess([list.view]), noRight]);
-  const records = useQuery({ ...listPage(path, list, filter), enabled: !refusal });
+  const records = useQuery({ ...listPage(cacheKey, list, filter), enabled: !refusal });
   return (
     <PageScreen
       title={t(list.title)}

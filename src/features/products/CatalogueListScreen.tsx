@@ -14,7 +14,7 @@ export function CatalogueListScreen<Row extends object>({ task, list, children }
   return (
     <ListScreen
       list={{ ...list, empty: 'details.productMaintenance.empty.noMatchingRecords' }}
-      path={['product', task]}
+      cacheKey={['product', task]}
       noRight="details.productMaintenance.permission.genericView"
       search="details.productMaintenance.placeholder.searchProductSku"
       parent="/(app)/(tabs)/operations"

@@ -13,7 +13,7 @@ export function InquiryListScreen() {
   return (
     <ListScreen
       list={{ ...inquiryList, title: 'purchase.inquiry.title.list', empty: 'purchase.inquiry.empty.products' }}
-      path={['purchase', 'inquiry']}
+      cacheKey={['purchase', 'inquiry']}
       noRight="purchase.inquiry.permission.view"
       search="purchase.inquiry.placeholder.searchProductSku"
       parent="/(app)/business/purchase"

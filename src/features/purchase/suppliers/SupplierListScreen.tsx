@@ -5,7 +5,7 @@ export function SupplierListScreen() {
   return (
     <ListScreen
       list={{ ...supplierList, title: 'purchase.supplier.title.list', empty: 'purchase.supplier.empty.list' }}
-      path={['purchase', 'supplier']}
+      cacheKey={['purchase', 'supplier']}
       noRight="purchase.supplier.permission.view"
       search="purchase.supplier.placeholder.search"
       parent="/(app)/business/purchase"
