@@ -17,7 +17,7 @@ import { InventoryScanEntry } from '../../warehouse/InventoryScanEntry';
 import { PickingLists } from '../../warehouse/picking/PickingLists';
 import { StockDocumentCard } from '../../warehouse/StockDocumentCard';
 import { stockDocumentKinds } from '../../warehouse/stockDocumentKinds';
-import { operations } from '../../warehouse/stockForms/operations';
+import { stockForms } from '../../warehouse/stockForms/stockForms';
 import { BeginningInventoryCard, ShelfCard } from '../../warehouse/StoredProductCards';
 import { WarehouseCard } from '../../warehouse/WarehouseCard';
 import type { ListTask, ModuleRows } from '../moduleTask';
@@ -121,8 +121,8 @@ function StockOperations() {
     <QuickActions
       title={t('operations.warehouse.action.title')}
       description={t('operations.warehouse.action.description')}
-      actions={(Object.keys(operations) as WarehouseOperationKind[]).map((kind) => {
-        const { name, Icon, create } = operations[kind];
+      actions={(Object.keys(stockForms) as WarehouseOperationKind[]).map((kind) => {
+        const { name, Icon, create } = stockForms[kind];
         return {
           Icon,
           right: create,

@@ -19,7 +19,7 @@ import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useFirstRead } from '@/ui/useFirstRead';
 import { buyerOptions, supplierOptions } from '../choices';
 import { estimatedAmount, type ChangeItems } from './operationLines';
-import { emptyOperation } from './operations';
+import { emptyOperation } from './purchaseForms';
 import { PurchaseLineCard } from './PurchaseLineCard';
 import { PurchaseProducts } from './PurchaseProducts';
 import { usePurchaseChoices, usePurchaseOperation } from './usePurchaseOperation';

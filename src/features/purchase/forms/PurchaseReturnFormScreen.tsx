@@ -20,7 +20,7 @@ import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useFirstRead } from '@/ui/useFirstRead';
 import { estimatedAmount, type ChangeItems } from './operationLines';
-import { emptyOperation } from './operations';
+import { emptyOperation } from './purchaseForms';
 import { OrderToReturn } from './OrderToReturn';
 import { PurchaseOrderPickCard } from './PurchaseOrderPickCard';
 import { ReturnLineCard } from './ReturnLineCard';

@@ -9,11 +9,16 @@ import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
 import { useForm } from '@/ui/useForm';
-import { operationProblem, operations, type PurchaseOperationDraft, type PurchaseOperationKind } from './operations';
+import {
+  operationProblem,
+  purchaseForms,
+  type PurchaseOperationDraft,
+  type PurchaseOperationKind,
+} from './purchaseForms';
 
 /** Whether the account may write the document, and the queries for the lists that all of them offer. */
 export function usePurchaseChoices(kind: PurchaseOperationKind) {
-  const canCreate = useCanAccess([operations[kind].create]);
+  const canCreate = useCanAccess([purchaseForms[kind].create]);
   const canViewWarehouses = useCanAccess([Permissions.warehouseView]);
   const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate && canViewWarehouses });
   return { canCreate, warehouses };
@@ -26,7 +31,7 @@ export function usePurchaseOperation(
   { canCreate, warehouses }: ReturnType<typeof usePurchaseChoices>,
 ) {
   const { t } = useI18n();
-  const { Icon, risk, view, send, detail } = operations[kind];
+  const { Icon, risk, view, send, detail } = purchaseForms[kind];
   const canView = useCanAccess([view]);
   const name = `details.purchaseOperation.${kind}` as const;
   const refusal = useRefusal([canCreate, 'details.purchaseOperation.permission.create']);

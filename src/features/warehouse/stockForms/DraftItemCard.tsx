@@ -6,7 +6,7 @@ import { DraftLineCard, LineRemark } from '@/ui/DraftLineCard';
 import { QuantityField } from '@/ui/QuantityStepper';
 import { numberInput, TextField } from '@/ui/TextField';
 import { costOf, countOf, type WarehouseOperationDraftItem } from './operationLines';
-import type { LineFields } from './operations';
+import type { LineFields } from './stockForms';
 import { ShelfLifeFields } from './ShelfLifeFields';
 
 type Props = {

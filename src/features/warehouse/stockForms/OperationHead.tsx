@@ -7,7 +7,7 @@ import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { operations, type WarehouseOperationDraft } from './operations';
+import { stockForms, type WarehouseOperationDraft } from './stockForms';
 
 type Props = {
   kind: WarehouseOperationKind;
@@ -19,7 +19,7 @@ type Props = {
 /** The fields of a document besides its lines. */
 export function OperationHead({ kind, draft, warehouses, change }: Props) {
   const { t } = useI18n();
-  const { hasTarget, hasSourceType, time } = operations[kind];
+  const { hasTarget, hasSourceType, time } = stockForms[kind];
   const { warehouseId, toWarehouseId } = draft;
   const options = warehouseOptions(warehouses);
   return (

@@ -19,7 +19,7 @@ import {
   type Items,
   type WarehouseOperationDraftItem,
 } from './operationLines';
-import { operations } from './operations';
+import { stockForms } from './stockForms';
 
 type Props = {
   kind: WarehouseOperationKind;
@@ -36,7 +36,7 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
   const { t } = useI18n();
   return (
     <CandidateSearch
-      placeholder={t(operations[kind].search)}
+      placeholder={t(stockForms[kind].search)}
       keyword={keyword}
       onKeyword={onKeyword}
       query={query}
@@ -79,7 +79,7 @@ const FoundProduct = memo(function FoundProduct({ kind, record, added, changeIte
       facts={[
         [
           t('details.stock.field.availableQuantity'),
-          operations[kind].takesNewProducts
+          stockForms[kind].takesNewProducts
             ? display(firstPresent(record, 'statusText', 'status'))
             : exactQuantity(availableOf(record)),
         ],

@@ -23,12 +23,12 @@ import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
 import { OperationHead } from './OperationHead';
 import { OperationProducts } from './OperationProducts';
-import { countedItems, emptyOperation, operationProblem, operations, withWarehouses } from './operations';
+import { countedItems, emptyOperation, operationProblem, stockForms, withWarehouses } from './stockForms';
 
 /** Enters one document of the warehouse by hand. */
 export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperationKind }) {
   const { t } = useI18n();
-  const operation = operations[kind];
+  const operation = stockForms[kind];
   const name = `details.warehouseOperation.${operation.name}` as const;
   const canCreate = useCanAccess([operation.create]);
   const canViewProducts = useCanAccess([operation.viewProducts]);

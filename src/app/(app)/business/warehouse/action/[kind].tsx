@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { operations } from '@/features/warehouse/stockForms/operations';
+import { stockForms } from '@/features/warehouse/stockForms/stockForms';
 import { WarehouseOperationFormScreen } from '@/features/warehouse/stockForms/WarehouseOperationFormScreen';
 import { keyIn } from '@/frame/codes';
 import { useI18n } from '@/i18n/i18n';
@@ -7,7 +7,7 @@ import { InvalidBusinessTaskScreen } from '@/ui/InvalidBusinessTaskScreen';
 
 export default function WarehouseOperationRoute() {
   const { t } = useI18n();
-  const kind = keyIn(operations, useLocalSearchParams<{ kind?: string }>().kind);
+  const kind = keyIn(stockForms, useLocalSearchParams<{ kind?: string }>().kind);
   if (!kind) return <InvalidBusinessTaskScreen title={t('operations.route.title.warehouseOperation')} />;
   return <WarehouseOperationFormScreen kind={kind} />;
 }

@@ -72,7 +72,7 @@ const lost: LineFields = { ...outgoing, cost: referenceCost, rules: [...outgoing
 const counted: LineFields = { count: 'details.stockCheckExecute.field.actualQuantity', rules: [countRule] };
 const revalued: LineFields = { latestCost: 'details.warehouseOperation.field.latestUnitCost', rules: [latestCostRule] };
 
-type Operation = {
+type StockForm = {
   /** The document's name in the keys of its texts. */
   name: 'inbound' | 'outbound' | 'transfer' | 'check' | 'breakage' | 'costAdjustment';
   Icon: IconShape;
@@ -93,7 +93,7 @@ type Operation = {
 };
 
 /** The order is that of the buttons. */
-export const operations: Record<WarehouseOperationKind, Operation> = {
+export const stockForms: Record<WarehouseOperationKind, StockForm> = {
   inbound: {
     name: 'inbound',
     Icon: ArrowDownToLine,
@@ -184,7 +184,7 @@ export function withWarehouses(draft: WarehouseOperationDraft, warehouses: Wareh
 
 /** The lines of a document that counts the stock. */
 export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
-  operations[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
+  stockForms[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
 
 /** The first thing that keeps the document from being sent. */
 export function operationProblem(
@@ -192,7 +192,7 @@ export function operationProblem(
   draft: WarehouseOperationDraft,
   t: Translate,
 ): Notice | undefined {
-  const { rules } = operations[kind].fields(draft.sourceType);
+  const { rules } = stockForms[kind].fields(draft.sourceType);
   const message = headProblem(kind, draft, t) ?? firstFault(draft.items, rules, t);
   return message ? { title: t('details.warehouseOperation.alert.cannotSubmitTitle'), message } : undefined;
 }
@@ -200,7 +200,7 @@ export function operationProblem(
 function headProblem(kind: WarehouseOperationKind, draft: WarehouseOperationDraft, t: Translate) {
   const { warehouseId, toWarehouseId, items } = draft;
   if (!warehouseId) return t('details.warehouseOperation.validation.warehouseRequired');
-  if (operations[kind].hasTarget) {
+  if (stockForms[kind].hasTarget) {
     if (!toWarehouseId) return t('details.warehouseOperation.validation.toWarehouseRequired');
     if (toWarehouseId === warehouseId) return t('details.warehouseOperation.validation.sameWarehouse');
   }

@@ -6,7 +6,7 @@ import {
   operationProblem,
   type PurchaseOperationDraft,
   type PurchaseOperationKind,
-} from './operations';
+} from './purchaseForms';
 
 /** The last word of a text's key, and what is put into the text. */
 const said = (key: string, params = {}) => [key.split('.').at(-1), ...Object.values(params)].join(' ');

@@ -3,7 +3,7 @@ import type { StockOperationProduct } from '@/frame/api/warehouse/stockOperation
 import { changeLine } from '@/frame/draftLines';
 import { requests, respond } from '@/testing/server';
 import { addItem, countOf, type Items, type WarehouseOperationDraftItem } from './operationLines';
-import { emptyOperation, operationProblem, operations, type WarehouseOperationDraft } from './operations';
+import { emptyOperation, operationProblem, stockForms, type WarehouseOperationDraft } from './stockForms';
 
 /** The last word of a text's key, and what is put into the text. */
 const said = (key: string, params = {}) => [key.split('.').at(-1), ...Object.values(params)].join(' ');
@@ -64,8 +64,8 @@ it('books no difference where nobody has counted, whatever the field shows', asy
   respond('/warehouse/check', null);
   const items = itemsOf([{ ...cheese, currentQuantity: 3.456 }], [{ ...eggs, currentQuantity: 12 }, {}]);
   expect(items.map((item) => countOf(item).text)).toEqual(['3.46', '12']);
-  await operations.check.send(draftOf(items));
-  await operations.check.send(draftOf(changeLine(items, 1, { actualQuantityDraft: '3.46' })));
+  await stockForms.check.send(draftOf(items));
+  await stockForms.check.send(draftOf(changeLine(items, 1, { actualQuantityDraft: '3.46' })));
   expect(requests('/warehouse/check').map(({ body }) => body)).toEqual(
     [3.456, 3.46].map((actualQuantity) => ({
       warehouseId: 7,

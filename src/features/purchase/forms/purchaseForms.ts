@@ -49,7 +49,7 @@ export const emptyOperation = (): PurchaseOperationDraft => ({
 
 type Need = { field: 'supplierId' | 'buyerId' | 'purchaseOrderId' | 'warehouseId'; otherwise: MessageKey };
 
-type Operation = {
+type PurchaseForm = {
   create: PermissionCode;
   /** The right to the list in which the new record stands. */
   view: PermissionCode;
@@ -65,7 +65,7 @@ type Operation = {
 };
 
 /** The documents of purchasing that people write by hand. */
-export const operations = {
+export const purchaseForms = {
   task: {
     create: Permissions.purchaseTaskCreate,
     view: Permissions.purchaseTaskView,
@@ -128,9 +128,9 @@ export const operations = {
       }),
     detail: '/(app)/business/purchase-return/[id]',
   },
-} satisfies Record<string, Operation>;
+} satisfies Record<string, PurchaseForm>;
 
-export type PurchaseOperationKind = keyof typeof operations;
+export type PurchaseOperationKind = keyof typeof purchaseForms;
 
 /** The first thing that keeps the document from being sent. */
 export function operationProblem(
@@ -138,7 +138,7 @@ export function operationProblem(
   draft: PurchaseOperationDraft,
   t: Translate,
 ): Notice | undefined {
-  const { needs, rules }: Operation = operations[kind];
+  const { needs, rules }: PurchaseForm = purchaseForms[kind];
   const missing =
     needs.find(({ field }) => !draft[field])?.otherwise ??
     (draft.items.length ? undefined : 'details.purchaseOperation.validation.purchaseItemRequired');
