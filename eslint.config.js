@@ -29,7 +29,7 @@ const direction = folders.slice(1).map((folder, index) => ({
 const gathering = [
   ['home', 'scan'],
   ['operations', 'orders', 'finance', 'settings'],
-  ['workbench', 'delivery'],
+  ['tabHeader', 'delivery'],
 ];
 const allAreas = readdirSync(`${__dirname}/src/features`);
 const rows = [...gathering, allAreas.filter((area) => !gathering.flat().includes(area))];

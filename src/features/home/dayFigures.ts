@@ -2,8 +2,8 @@ import type { Amount } from '@/frame/api/fields';
 import { firstPresent } from '@/frame/firstPresent';
 import { sumOf } from '@/frame/numbers';
 import { asArray, money, quantity } from '@/frame/values';
-import { sumAlarmRows, totalAlarmCount, type AlarmGroup } from '../workbench/alarmCounts';
-import type { Workbench } from '../workbench/useWorkbench';
+import { sumAlarmRows, totalAlarmCount, type AlarmGroup } from '../tabHeader/alarmCounts';
+import type { Workbench } from '../tabHeader/useWorkbench';
 
 const countOf = (todos?: { count?: Amount }[]) => quantity(sumOf(asArray(todos), ({ count }) => count));
 

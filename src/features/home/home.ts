@@ -1,8 +1,8 @@
 import type { Href } from 'expo-router';
 import { isPermitted } from '@/frame/access';
 import { Permissions } from '@/frame/permissions';
-import { alarmGroups, firstAlarmTarget } from '../workbench/alarmCounts';
-import type { Workbench } from '../workbench/useWorkbench';
+import { alarmGroups, firstAlarmTarget } from '../tabHeader/alarmCounts';
+import type { Workbench } from '../tabHeader/useWorkbench';
 import { dayFigures, type Figure } from './dayFigures';
 import { alerts, allAlerts, allTasks, metrics, perspectives, shortcuts, tasks, type Way } from './entries';
 import { alarmsOf, pages, type Page } from './pages';

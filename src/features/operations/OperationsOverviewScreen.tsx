@@ -6,7 +6,7 @@ import { Screen } from '@/ui/Screen';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { TabHeader } from '../workbench/TabHeader';
+import { TabHeader } from '../tabHeader/TabHeader';
 import { ModulePanel } from './ModulePanel';
 import { modules, permittedModules } from './modules';
 import { useOperationsTab } from './useOperationsTab';

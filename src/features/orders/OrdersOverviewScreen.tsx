@@ -4,7 +4,7 @@ import { Screen } from '@/ui/Screen';
 import { useReadAnew } from '@/ui/settlesOffline';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { choiceParam, pageParam, useRouteParams } from '@/ui/useRouteParams';
-import { TabHeader } from '../workbench/TabHeader';
+import { TabHeader } from '../tabHeader/TabHeader';
 import { OrderQueueContent } from './OrderQueueContent';
 import { orderQueues, permittedQueues } from './orderQueues';
 
