@@ -27,7 +27,7 @@ const direction = folders.slice(1).map((folder, index) => ({
 
 /** Business areas that show parts of others, each only of those in the rows after its own. All others come last. */
 const gathering = [
-  ['home', 'scan'],
+  ['workbench', 'scan'],
   ['operations', 'orders', 'finance', 'settings'],
   ['tabHeader', 'delivery'],
 ];

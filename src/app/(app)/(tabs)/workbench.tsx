@@ -1,4 +1,4 @@
-import { WorkbenchScreen } from '@/features/home/WorkbenchScreen';
+import { WorkbenchScreen } from '@/features/workbench/WorkbenchScreen';
 
 export default function WorkbenchRoute() {
   return <WorkbenchScreen />;

@@ -8,18 +8,18 @@ import { alerts, allAlerts, allTasks, metrics, perspectives, shortcuts, tasks, t
 import { alarmsOf, pages, type Page } from './pages';
 
 /** What an account sees on its first page. An entry without `href` leads nowhere: the account has no right to it. */
-export function homeOf(workbench: Workbench, permissions: readonly string[]) {
+export function contentOf(workbench: Workbench, permissions: readonly string[]) {
   const groups = alarmGroups(workbench.alarms, permissions);
   const figures = dayFigures(workbench, groups);
   const addresses: Record<Page, Href> = { ...pages, alarms: alarmsOf(firstAlarmTarget(groups) ?? 'warehouse') };
   const hrefOf = ({ right, page }: Way) => (isPermitted(permissions, right) ? addresses[page] : undefined);
 
-  const led = <Entry extends Way>(entries: Entry[]) => entries.map((entry) => ({ ...entry, href: hrefOf(entry) }));
-  const counted = <Entry extends Way & { figure: Figure }>(entries: Entry[]) =>
-    led(entries).map((entry) => ({ ...entry, value: figures[entry.figure] }));
+  const withHref = <Entry extends Way>(entries: Entry[]) => entries.map((entry) => ({ ...entry, href: hrefOf(entry) }));
+  const withValue = <Entry extends Way & { figure: Figure }>(entries: Entry[]) =>
+    withHref(entries).map((entry) => ({ ...entry, value: figures[entry.figure] }));
 
-  const home = {
-    metrics: counted(metrics),
+  const content = {
+    metrics: withValue(metrics),
     perspectives: perspectives
       .filter(({ view }) => isPermitted(permissions, view))
       .map((card) => ({
@@ -27,14 +27,14 @@ export function homeOf(workbench: Workbench, permissions: readonly string[]) {
         href: hrefOf(card),
         figures: card.figures.map(([label, figure]) => ({ label, value: figures[figure] })),
       })),
-    shortcuts: led(shortcuts),
-    tasks: counted(tasks),
+    shortcuts: withHref(shortcuts),
+    tasks: withValue(tasks),
     allTasks: hrefOf(allTasks),
-    alerts: counted(alerts),
+    alerts: withValue(alerts),
     allAlerts: hrefOf(allAlerts),
   };
-  const leadsOn = [...home.shortcuts, ...home.tasks, ...home.alerts].some(({ href }) => href);
-  return isPermitted(permissions, [Permissions.dashboardView]) && leadsOn ? home : undefined;
+  const leadsOn = [...content.shortcuts, ...content.tasks, ...content.alerts].some(({ href }) => href);
+  return isPermitted(permissions, [Permissions.dashboardView]) && leadsOn ? content : undefined;
 }
 
-export type Home = NonNullable<ReturnType<typeof homeOf>>;
+export type WorkbenchContent = NonNullable<ReturnType<typeof contentOf>>;

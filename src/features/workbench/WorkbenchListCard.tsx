@@ -9,9 +9,9 @@ import { IconTile } from '@/ui/IconTile';
 import { RowGroup } from '@/ui/RowGroup';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { Colors, Spacing, touchSize, white } from '@/ui/theme';
-import type { Home } from './home';
+import type { WorkbenchContent } from './content';
 
-type Props = { title: string; all: Href | undefined; rows: Home['tasks'] };
+type Props = { title: string; all: Href | undefined; rows: WorkbenchContent['tasks'] };
 
 /** What waits for somebody, by kind. */
 export function WorkbenchListCard({ title, all, rows }: Props) {

@@ -8,10 +8,10 @@ import { Metric, Metrics } from '@/ui/Metric';
 import { PressableCard } from '@/ui/PressableCard';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { Colors, Spacing, white } from '@/ui/theme';
-import type { Home } from './home';
+import type { WorkbenchContent } from './content';
 
 /** The day as each trade sees it. */
-export function PerspectivePanel({ cards }: { cards: Home['perspectives'] }) {
+export function PerspectivePanel({ cards }: { cards: WorkbenchContent['perspectives'] }) {
   const { t } = useI18n();
   return (
     <View>

@@ -4,9 +4,9 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { InlineRow } from '@/ui/InlineRow';
 import { Colors, Radius, Shadow, Spacing, touchSize, white, widthForText } from '@/ui/theme';
-import type { Home } from './home';
+import type { WorkbenchContent } from './content';
 
-export function OverviewCard({ metrics }: Pick<Home, 'metrics'>) {
+export function OverviewCard({ metrics }: Pick<WorkbenchContent, 'metrics'>) {
   const { t } = useI18n();
   return (
     <View style={styles.card}>

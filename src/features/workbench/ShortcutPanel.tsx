@@ -4,10 +4,10 @@ import { useI18n } from '@/i18n/i18n';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Spacing, white, widthForText } from '@/ui/theme';
 import { TileButton } from '@/ui/TileButton';
-import type { Home } from './home';
+import type { WorkbenchContent } from './content';
 
 /** Links into each area. */
-export function ShortcutPanel({ shortcuts }: Pick<Home, 'shortcuts'>) {
+export function ShortcutPanel({ shortcuts }: Pick<WorkbenchContent, 'shortcuts'>) {
   const { t } = useI18n();
   return (
     <SurfaceCard style={styles.card}>

@@ -7,7 +7,7 @@ import { Screen } from '@/ui/Screen';
 import { Spacing } from '@/ui/theme';
 import { TabHeader } from '../tabHeader/TabHeader';
 import { useWorkbench } from '../tabHeader/useWorkbench';
-import { homeOf } from './home';
+import { contentOf } from './content';
 import { OverviewCard } from './OverviewCard';
 import { PerspectivePanel } from './PerspectivePanel';
 import { ShortcutPanel } from './ShortcutPanel';
@@ -18,7 +18,7 @@ export function WorkbenchScreen() {
   const { t } = useI18n();
   const { account, tenant, permissions } = useSessionStore();
   const workbench = useWorkbench();
-  const home = homeOf(workbench, permissions);
+  const content = contentOf(workbench, permissions);
 
   return (
     <Screen
@@ -31,14 +31,14 @@ export function WorkbenchScreen() {
         subtitle={tenant?.name ?? t('workbench.tenantFallback', { tenantId: account?.tenantId ?? '-' })}
       />
       <QueryState {...workbench.state}>
-        {home ? (
+        {content ? (
           <>
-            <OverviewCard metrics={home.metrics} />
-            <PerspectivePanel cards={home.perspectives} />
-            <ShortcutPanel shortcuts={home.shortcuts} />
+            <OverviewCard metrics={content.metrics} />
+            <PerspectivePanel cards={content.perspectives} />
+            <ShortcutPanel shortcuts={content.shortcuts} />
             <View style={styles.lists}>
-              <WorkbenchListCard title={t('workbench.pendingTasks')} all={home.allTasks} rows={home.tasks} />
-              <WorkbenchListCard title={t('workbench.alertSummary')} all={home.allAlerts} rows={home.alerts} />
+              <WorkbenchListCard title={t('workbench.pendingTasks')} all={content.allTasks} rows={content.tasks} />
+              <WorkbenchListCard title={t('workbench.alertSummary')} all={content.allAlerts} rows={content.alerts} />
             </View>
           </>
         ) : (
