@@ -1,6 +1,6 @@
 import { root, tools } from './project.mjs';
 
-/** Stands in the web build that is tested; each browser is told which demo server answers there. */
+/** The server's address in the web build that is tested; each browser is told which demo server answers there. */
 export const apiAddress = 'http://api.demo.invalid';
 
 export const buildFolder = (name) => `${root}/dist/${name}`;

@@ -25,7 +25,7 @@ function withLicences(serialize) {
     result.artifacts.push({ type: 'text', filename: 'licences.txt', source, metadata: {} });
     return result;
   };
-  // Expo finds its own marks on it.
+  // Expo reads properties that it has set on its own function.
   return Object.assign(serializeWithLicences, serialize);
 }
 

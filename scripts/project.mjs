@@ -8,7 +8,7 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 const installed = (path) => `${root}/node_modules/${path}`;
 
-/** What Node runs of the installed packages. */
+/** The packages' commands, by the files that Node runs. */
 export const tools = {
   eslint: installed('eslint/bin/eslint.js'),
   expo: installed('expo/bin/cli'),

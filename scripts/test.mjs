@@ -18,7 +18,7 @@ if (!parts.includes(chosen[0])) {
   process.exit(2);
 }
 
-// What stands together runs side by side. The tests have the machine for themselves: some of them watch the clock.
+// The checks of one stage run side by side. The tests have the machine for themselves: some of them watch the clock.
 const stages = [
   [
     {

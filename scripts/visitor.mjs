@@ -6,7 +6,7 @@ import { readCaptcha } from './captcha.mjs';
 import { installChromium } from './chromium.mjs';
 import { serveWeb } from './web-server.mjs';
 
-/** A phone that has seen some years, on its way through a town. */
+/** The phone that is measured: some years old, on the network of a town. */
 const phone = {
   slowerCpu: 4,
   network: { offline: false, latency: 60, downloadThroughput: 9e6 / 8, uploadThroughput: 9e6 / 8 },
@@ -22,7 +22,7 @@ export async function serveBuild(project, folder) {
   return serveWeb(folder);
 }
 
-/** A browser that has never been anywhere, for which the demo company's server is the real one. */
+/** Opens a browser without any stored data, for which the demo company's server is the real one. */
 export async function newVisitor(demoServer, options) {
   const browser = await chromium.launch({
     executablePath: await installChromium(),
@@ -31,7 +31,7 @@ export async function newVisitor(demoServer, options) {
   const context = await browser.newContext({
     locale: 'en-US',
     viewport: { width: 390, height: 844 },
-    // What is measured is asked for in the page itself, by code that isn't the app's.
+    // The measuring code runs in the page itself, and isn't the app's.
     bypassCSP: true,
     ...options,
   });

@@ -127,7 +127,7 @@ function withPieces(serialize) {
 <script>(${preloadPieces})(${JSON.stringify(pieces)})</script>`;
     const page = fs.readFileSync(path.join(__dirname, '../public/index.html'), 'utf8');
     result.artifacts.push({
-      // Metro's word for what stands in the page's head as it is.
+      // By this type Metro puts the source into the page's head as it is.
       type: 'css-external',
       filename: 'pieces',
       source: contentPolicy(head + page, process.env.EXPO_PUBLIC_API_BASE_URL) + head,
@@ -135,7 +135,7 @@ function withPieces(serialize) {
     });
     return result;
   };
-  // Expo finds its own marks on it.
+  // Expo reads properties that it has set on its own function.
   return Object.assign(serializeWithPieces, serialize);
 }
 

@@ -11,7 +11,7 @@ function contentPolicy(page, apiAddress = '') {
   const api = URL.canParse(apiAddress) ? new URL(apiAddress).origin : '';
   const policy = {
     'default-src': ["'self'"],
-    // The reader of codes, for browsers that have none.
+    // Browsers without a reader of codes get one in WebAssembly.
     'script-src': ["'self'", "'wasm-unsafe-eval'", ...scripts],
     'style-src': ["'self'", "'unsafe-inline'"],
     'img-src': ["'self'", 'https:', 'data:', 'blob:', api],

@@ -1,6 +1,6 @@
 /**
- * Stands in the page's head by itself. Whoever is signed in needs more than the first load, and the browser fetches it
- * before that one asks for it.
+ * The page's head holds the source of this function alone, so it uses nothing from outside. Whoever is signed in needs
+ * more than the first load, and the browser fetches it before that one asks for it.
  */
 function preloadPieces(pieces) {
   window.pieces = pieces;

@@ -1,10 +1,10 @@
 import 'expo';
 import { lazy } from 'react';
 
-// Only an export has them. `expo start --no-dev` gives each piece all that it needs.
+// Only an export has these pieces. `expo start --no-dev` gives each piece all that it needs.
 const { shared, texts = {}, needed = { areas: [], texts: [] } } = window.pieces ?? {};
 
-// Every piece but the texts needs what the areas share, from its first line on. Expo has set how a piece is loaded.
+// Every piece but the texts needs the modules that the areas share, from its first line on. Expo has set this function.
 const loadFile = globalThis.__loadBundleAsync;
 const standsAlone = new Set(Object.values(texts).flat());
 if (shared) {
@@ -12,10 +12,10 @@ if (shared) {
     standsAlone.has(file) ? loadFile(file) : loadFile(shared).then(() => loadFile(file));
 }
 
-// What is on its way already runs before the first screen asks for it: that one is drawn without a loader in its place.
+// The pieces that the page has begun to load run before the first screen asks for them: so that one shows no loader.
 for (const file of needed.texts) loadFile(file).catch(() => {});
 
-/** What the router reads the routes from: the early ones are here, those of an area come in its piece. */
+/** The router's table of routes: the early ones are here, those of an area come in its piece. */
 export function routerContext(early, areas) {
   const routes = { ...early };
   const pieces = areas.map(({ name, keys, load }) => {
@@ -49,7 +49,7 @@ function pieceOf(load) {
   return piece;
 }
 
-/** One after the other, each once the browser has nothing better to do. */
+/** Loads one piece after the other, each once the browser has nothing better to do. */
 async function loadAhead(pieces) {
   const whenIdle = window.requestIdleCallback ?? setTimeout;
   for (const piece of pieces) {

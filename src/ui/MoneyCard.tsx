@@ -75,7 +75,7 @@ function Line({ children, end }: { children: ReactNode; end: ReactNode }) {
   );
 }
 
-/** The index on the page, or the server's own rank; the first three of the page stand out. */
+/** The position on the page, or the server's own rank; the first three of the page stand out. */
 export function Rank({ index, rank }: { index: number; rank?: unknown }) {
   return (
     <AppText weight="bold" align="center" color={index < 3 ? 'warning' : 'secondary'} style={styles.rank}>
