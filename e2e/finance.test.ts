@@ -109,5 +109,13 @@ journey(
     await visit.answer(say('details.unanswered.title'), 'details.unanswered.look');
     assert.equal(await figure('finance.metric.unprocessed'), Number((owed - 200).toFixed(2)));
     assert.equal(payments.length, 1);
+
+    // The form waits underneath, and asks about its values only who leaves it.
+    await button('common.back').click();
+    await page.waitForURL(/\/receipt\//);
+    await button('finance.receiptForm.action.enterCollection').click({ trial: true });
+    await page.goBack().catch(() => undefined);
+    await visit.answer(say('navigation.unsaved.message'), 'navigation.unsaved.discardAndLeave');
+    await page.getByRole('heading', { name: say('finance.title.codCollectionDetail') }).waitFor();
   },
 );

@@ -1,9 +1,12 @@
-import { useIsFocused } from 'expo-router';
+import { useIsFocused, usePathname } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
 export function useBrowserBack(held: boolean, onBack: (leave: () => void) => void): void {
   const inFront = useIsFocused();
+  const path = usePathname();
   const holdBack = useEffectEvent(onBack);
+  // When a page above has closed, the router takes its address back a moment later: nobody leaves this page by that.
+  const isOwnAddress = useEffectEvent(() => window.location.pathname === path);
 
   useEffect(() => {
     // The router hears of the browser's Back only after the address has changed, and can't hold it. Browsers
@@ -14,7 +17,7 @@ export function useBrowserBack(held: boolean, onBack: (leave: () => void) => voi
     const onNavigate = (event: NavigateEvent) => {
       const { index, key, sameDocument } = event.destination;
       const back = event.navigationType === 'traverse' && index < (history.currentEntry?.index ?? 0);
-      if (!back || decided || !event.cancelable || !sameDocument) return;
+      if (!back || decided || !isOwnAddress() || !event.cancelable || !sameDocument) return;
       event.preventDefault();
       holdBack(() => {
         decided = true;
