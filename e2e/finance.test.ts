@@ -119,3 +119,24 @@ journey(
     await page.getByRole('heading', { name: say('finance.title.codCollectionDetail') }).waitFor();
   },
 );
+
+journey('a list stays where it is while it is read again', { locale: 'de-DE' }, async ({ page, say, ...visit }) => {
+  await visit.open();
+  await visit.signIn('finance');
+  await page.getByRole('tab', { name: say('tabs.finance') }).click();
+  await visit.open('/finance/account-period');
+  const refresh = visit.button('details.common.refresh');
+  const width = (await refresh.boundingBox())?.width;
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/api/finance/**', async (route) => {
+    await answered;
+    await route.continue();
+  });
+  await refresh.click();
+  const refreshing = visit.button('details.common.refreshing');
+  await refreshing.waitFor();
+  assert.equal((await refreshing.boundingBox())?.width, width);
+  answer();
+  await refresh.waitFor();
+});

@@ -21,6 +21,8 @@ export type ButtonTone = keyof typeof tones;
 type Props = {
   onPress: () => void;
   children: string;
+  /** What the label changes to and back: the button is as wide as the longer of both, and moves nothing beside it. */
+  otherLabel?: string;
   tone?: ButtonTone;
   size?: 'md' | 'sm';
   loading?: boolean;
@@ -35,6 +37,7 @@ type Props = {
 export function Button({
   onPress,
   children,
+  otherLabel,
   tone = 'primary',
   size = 'md',
   loading,
@@ -45,6 +48,11 @@ export function Button({
 }: Props) {
   const { fill, label } = tones[tone];
   const idle = disabled || loading;
+  const text = (
+    <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
+      {children}
+    </AppText>
+  );
   return (
     <Pressable
       role="button"
@@ -57,10 +65,17 @@ export function Button({
       <View style={[styles.shape, styles[size], fill]}>
         {loading ? <ActivityIndicator size="small" color={label} /> : null}
         {Icon && !loading ? <IconDrawing of={Icon} color={label} size={size === 'sm' ? 16 : 18} /> : null}
-        {iconOnly ? null : (
-          <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
-            {children}
-          </AppText>
+        {iconOnly ? null : otherLabel ? (
+          <View style={styles.label}>
+            {text}
+            <View aria-hidden style={styles.room}>
+              <AppText size={size} weight="semibold">
+                {otherLabel}
+              </AppText>
+            </View>
+          </View>
+        ) : (
+          text
         )}
       </View>
     </Pressable>
@@ -81,4 +96,5 @@ const styles = StyleSheet.create({
   md: { minHeight: 46, paddingHorizontal: Spacing.four, paddingVertical: Spacing.three },
   sm: { minHeight: 34, paddingHorizontal: Spacing.three, paddingVertical: Spacing.two },
   label: { flexShrink: 1 },
+  room: { height: 0, overflow: 'hidden' },
 });

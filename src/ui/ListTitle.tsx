@@ -11,13 +11,21 @@ type Props = { title: string; query: { isFetching: boolean; refetch: () => unkno
 /** The title of what a query has brought, with a link that refreshes it. `WorkList` and `PagedList` have their own. */
 export function ListTitle({ title, query }: Props) {
   const { t } = useI18n();
+  const refresh = t('details.common.refresh');
+  const refreshing = t('details.common.refreshing');
   return (
     <InlineRow style={styles.row}>
       <AppText size="lg" weight="bold" role="heading" style={styles.title}>
         {title}
       </AppText>
-      <Button tone="ghost" size="sm" Icon={RotateCw} onPress={() => void query.refetch()}>
-        {t(query.isFetching ? 'details.common.refreshing' : 'details.common.refresh')}
+      <Button
+        tone="ghost"
+        size="sm"
+        Icon={RotateCw}
+        otherLabel={query.isFetching ? refresh : refreshing}
+        onPress={() => void query.refetch()}
+      >
+        {query.isFetching ? refreshing : refresh}
       </Button>
     </InlineRow>
   );

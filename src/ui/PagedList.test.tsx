@@ -9,7 +9,7 @@ import { PagedList } from './PagedList';
 type Crate = { id?: number; name: string };
 
 /** What the server gives for each page; it fails for the others. */
-let pages: Record<number, PagedResult<Crate>>;
+let pages: Record<number, PagedResult<Crate> | Promise<never>>;
 let client: QueryClient;
 const reload = () =>
   act(async () => {
@@ -64,6 +64,14 @@ it('keeps the way to the other pages where one fails to load', async () => {
   expect(screen.getByText('Page 3/3 · 41 items')).toBeVisible();
   await userEvent.press(screen.getByRole('button', { name: 'Previous' }));
   expect(await screen.findByText('Leeks')).toBeVisible();
+});
+
+it('can be turned while its page is read again', async () => {
+  await open(1, { items: [{ id: 1, name: 'Leeks' }], total: 21 });
+  pages = { 1: new Promise<never>(() => undefined), 2: { items: [{ id: 21, name: 'Limes' }], total: 21 } };
+  act(() => void client.invalidateQueries());
+  await userEvent.press(screen.getByRole('button', { name: 'Next' }));
+  expect(await screen.findByText('Limes')).toBeVisible();
 });
 
 it('leads to the first page from another one that is opened and fails to load', async () => {

@@ -74,7 +74,8 @@ export function PagedList<Row>({
           page={page}
           pageSize={pageSize}
           total={total}
-          loading={query.isFetching}
+          // A page that is refetched in the background stops nobody from turning it.
+          loading={query.isFetching && !isRead}
           onChange={(next) => {
             setTurned({ page: next, total });
             onPage(next);
