@@ -94,11 +94,16 @@ it('shows every record, also those under one id or none, and counts them where t
   expect(failures).not.toHaveBeenCalled();
 });
 
-it('says what another page has brought, but not the first one', async () => {
+it('says what one has searched or turned to, once, when no more follows, and not the first page', async () => {
+  jest.useFakeTimers();
   const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
-  await open(1, { items: [{ id: 1, name: 'Leeks' }], total: 21 });
-  pages = { 2: { items: [], total: 21 } };
+  await open(1, { items: [{ id: 1, name: 'Leeks' }], total: 41 });
+  pages = { 2: { items: [{ id: 2, name: 'Limes' }], total: 41 }, 3: { items: [], total: 41 } };
+  await userEvent.press(screen.getByRole('button', { name: 'Next' }));
+  await screen.findByText('Limes');
   await userEvent.press(screen.getByRole('button', { name: 'Next' }));
   await screen.findByText('No crates');
+  act(() => jest.runOnlyPendingTimers());
   expect(announce.mock.calls.map(([text]) => text)).toEqual(['No crates']);
+  jest.useRealTimers();
 });

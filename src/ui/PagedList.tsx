@@ -86,14 +86,23 @@ export function PagedList<Row>({
   );
 }
 
+/** So long a list has to stay as it is: each letter of a search brings another one. */
+const restMs = 700;
+
 /** Tells a screen reader what a search, a filter or a page has brought. The first list of a new page is no change. */
 function useSpokenChange(found: string | undefined, records: string) {
   const page = use(NavigationContext);
   const wasRead = useRef(false);
   useEffect(() => {
     if (found === undefined) return;
-    if (wasRead.current && page?.isFocused() !== false) say(found);
-    wasRead.current = true;
+    if (!wasRead.current) {
+      wasRead.current = true;
+      return;
+    }
+    const rest = setTimeout(() => {
+      if (page?.isFocused() !== false) say(found);
+    }, restMs);
+    return () => clearTimeout(rest);
   }, [found, records, page]);
 }
 
