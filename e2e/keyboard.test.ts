@@ -73,7 +73,12 @@ journey('a keyboard goes on where its button was, also when that has gone', {}, 
   await page.waitForURL(/status=pending/);
   const order = page.getByRole('group', { name: /^SO-/ }).first();
   await order.getByRole('button', { name: say('orders.action.orderDetail') }).press('Enter');
-  await button('details.order.action.approve').press('Enter');
+  await button('details.order.action.approve').focus();
+  await page.keyboard.down('Enter');
+  await page.locator('dialog :focus').waitFor();
+  // Held for too long, the key would close the question again.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   await button('details.order.action.confirmApprove').last().press('Enter');
   await button('common.ok').press('Enter');
   await button('details.order.action.outbound').and(focus).waitFor();

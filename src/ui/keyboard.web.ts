@@ -11,6 +11,20 @@ style.textContent = `
 `;
 document.head.append(style);
 
+let pressed: EventTarget | null = null;
+
+/** A key that is held presses what it began on, and not what has the focus next: a question, or the button after it. */
+document.addEventListener(
+  'keydown',
+  (event) => {
+    if (!event.repeat) pressed = event.target;
+    if (event.key !== 'Enter' || event.target === pressed) return;
+    event.preventDefault();
+    event.stopPropagation();
+  },
+  { capture: true },
+);
+
 /** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
 const leftOut: Record<string, string> = {
   ' ': '[role=tab], [role=radio], [role=checkbox]',
