@@ -160,7 +160,7 @@ describe('a phone that is verified anew', () => {
     expect(alerts()).toEqual([]);
   });
 
-  it('waits where it is while the server can’t say', async () => {
+  it('waits where it is while the server can’t say, and goes on without another code', async () => {
     respond(`${root}/application`, refusal(503, 'Back soon', 503));
     await openApp('/register');
     type('Phone Number', '13800138000');
@@ -170,6 +170,11 @@ describe('a phone that is verified anew', () => {
     expect(screen.getByLabelText('SMS Code')).toHaveDisplayValue('1234');
     await pass(1000);
     expect(await stored()).toContain('token-b');
+    await answer('OK');
+    respond(`${root}/application`, { status: 'REVIEWING' });
+    respond(`${root}/verification-code/verify`, refusal(1400, 'This code has been used'));
+    await press('Verify and Continue');
+    expect(button('Withdraw Application')).toBeVisible();
   });
 });
 

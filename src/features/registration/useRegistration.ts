@@ -49,6 +49,8 @@ const start = {
   phone: '',
   smsCode: '',
   verified: null as VerifiedPhone | null,
+  /** The SMS code that has verified the phone, until the status of its application is known. */
+  usedCode: '',
   form: emptyForm,
   /** The certificates that were uploaded in this visit. */
   uploaded: [] as RegistrationAttachmentKind[],
@@ -71,7 +73,7 @@ export function useRegistration() {
   const uploading = useRef(false);
   const newestStatus = useRef(0);
 
-  const { phone, smsCode, verified, form, uploaded, application, supplementApplicationNo } = progress;
+  const { phone, smsCode, verified, usedCode, form, uploaded, application, supplementApplicationNo } = progress;
   const token = verified?.registrationToken ?? '';
   const applicationNo = application.applicationNo ?? '';
   const sms = useSmsCode(phone, baseUrl);
@@ -135,7 +137,7 @@ export function useRegistration() {
     const problem = verificationProblem(phone, smsCode, t);
     if (problem) return notify(problem);
     const wrongCode = 'auth.registration.alerts.phoneVerifyFailedMessage';
-    const verify = async () => {
+    const proveNumber = async () => {
       const reply = await verifyRegistrationPhone({ code: smsCode, phone }, baseUrl);
       const registrationToken = reply?.registrationToken;
       if (!registrationToken) throw new Error(t(wrongCode));
@@ -143,17 +145,24 @@ export function useRegistration() {
       setProgress((now) => ({
         ...now,
         verified: { phone, registrationToken },
+        usedCode: smsCode,
         form: { ...now.form, legalPhone: phone },
         uploaded: now.verified?.phone === phone ? now.uploaded : [],
       }));
+      return registrationToken;
+    };
+    const verify = async () => {
+      // A code serves once: where only the status was missing, the next press reads that alone.
+      const isProven = verified?.phone === phone && usedCode === smsCode;
+      const registrationToken = isProven ? token : await proveNumber();
       // The application may have been handed in on another device, or while the server couldn't say so.
       await attempt('auth.registration.alerts.statusFailedTitle', async () => {
         const found = await getRegistrationStatus(registrationToken, baseUrl).catch((error: unknown) => {
           if (isRefusal(error)) return null;
           throw error;
         });
-        if (!found || takesNew(found)) change({ current: 'materials' });
-        else change({ current: 'status', application: found });
+        if (!found || takesNew(found)) change({ current: 'materials', usedCode: '' });
+        else change({ current: 'status', application: found, usedCode: '' });
       });
     };
     await attempt('auth.registration.alerts.phoneVerifyFailedTitle', verify, wrongCode);
