@@ -48,11 +48,7 @@ export function Button({
 }: Props) {
   const { fill, label } = tones[tone];
   const idle = disabled || loading;
-  const text = (
-    <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
-      {children}
-    </AppText>
-  );
+  const iconSize = size === 'sm' ? 16 : 18;
   return (
     <Pressable
       role="button"
@@ -64,20 +60,21 @@ export function Button({
     >
       <View style={[styles.shape, styles[size], fill]}>
         {loading ? <ActivityIndicator size="small" color={label} /> : null}
-        {Icon && !loading ? <IconDrawing of={Icon} color={label} size={size === 'sm' ? 16 : 18} /> : null}
-        {iconOnly ? null : otherLabel ? (
-          <View style={styles.label}>
-            {text}
-            <View aria-hidden style={styles.room}>
-              <AppText size={size} weight="semibold">
-                {otherLabel}
-              </AppText>
-            </View>
-          </View>
-        ) : (
-          text
+        {Icon && !loading ? <IconDrawing of={Icon} color={label} size={iconSize} /> : null}
+        {iconOnly ? null : (
+          <AppText size={size} weight="semibold" align="center" style={[styles.label, { color: label }]}>
+            {children}
+          </AppText>
         )}
       </View>
+      {otherLabel ? (
+        <View aria-hidden style={[styles.shape, styles[size], fill, styles.room]}>
+          {Icon ? <View style={{ width: iconSize }} /> : null}
+          <AppText size={size} weight="semibold" style={styles.label}>
+            {otherLabel}
+          </AppText>
+        </View>
+      ) : null}
     </Pressable>
   );
 }
@@ -96,5 +93,14 @@ const styles = StyleSheet.create({
   md: { minHeight: 46, paddingHorizontal: Spacing.four, paddingVertical: Spacing.three },
   sm: { minHeight: 34, paddingHorizontal: Spacing.three, paddingVertical: Spacing.two },
   label: { flexShrink: 1 },
-  room: { height: 0, overflow: 'hidden' },
+  // As wide as the shape above it, borders included, and nothing to see or to press.
+  room: {
+    height: 0,
+    minHeight: 0,
+    paddingVertical: 0,
+    borderTopWidth: 0,
+    borderBottomWidth: 0,
+    opacity: 0,
+    overflow: 'hidden',
+  },
 });
