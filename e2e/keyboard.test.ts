@@ -57,6 +57,14 @@ journey('a keyboard goes on where its button was, also when that has gone', {}, 
   await visit.open();
   await visit.signIn('admin');
   await visit.openTab('orders');
+  const tools = page.getByRole('button', { name: say('workbench.tools.title'), expanded: true }).and(focus);
+  await button('workbench.tools.title').filter({ visible: true }).press('Enter');
+  await tools.press('Tab');
+  await page.keyboard.press('Escape');
+  await page
+    .getByRole('button', { name: say('workbench.tools.title'), expanded: false })
+    .and(focus)
+    .waitFor();
   const search = field('orders.placeholder.searchOrderCustomerMobile');
   await search.fill('so-');
   await search.press('Enter');

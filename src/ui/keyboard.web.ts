@@ -60,19 +60,20 @@ document.addEventListener('keydown', (event) => {
   if (next?.matches('[role=radio]')) next.click();
 });
 
-/** Escape closes an open list of options, and not the sheet that it is in. */
+/** Escape closes an open menu or list of options, and not the sheet that it is in. */
 document.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
     if (event.key !== 'Escape') return;
-    const opener = [control, control.closest('[role=group]')?.previousElementSibling].find((element) =>
+    const opener = [control, control.closest('[role=group], [role=menu]')?.previousElementSibling].find((element) =>
       element?.matches('[aria-expanded=true]'),
-    );
+    ) as HTMLElement | undefined;
     if (!opener) return;
     event.preventDefault();
     event.stopPropagation();
-    (opener as HTMLElement).click();
+    opener.focus();
+    opener.click();
   },
   { capture: true },
 );
