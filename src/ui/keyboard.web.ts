@@ -11,24 +11,11 @@ style.textContent = `
 `;
 document.head.append(style);
 
-let pressed: EventTarget | null = null;
-
-/** A key that is held presses what it began on, and not what has the focus next: a question, or the button after it. */
-document.addEventListener(
-  'keydown',
-  (event) => {
-    if (!event.repeat) pressed = event.target;
-    if (event.key !== 'Enter' || event.target === pressed) return;
-    event.preventDefault();
-    event.stopPropagation();
-  },
-  { capture: true },
-);
-
 /** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
 const leftOut: Record<string, string> = {
   ' ': '[role=tab], [role=radio], [role=checkbox]',
-  Enter: '[role=link]:not([href])',
+  // Buttons, too: Firefox presses none any more once Enter has pressed a tab.
+  Enter: '[role=link]:not([href]), button',
 };
 
 // React Native's links let no key through to the page.
@@ -40,6 +27,7 @@ document.addEventListener(
     if (!controls || !control.matches(controls)) return;
     // Else the key scrolls the page.
     event.preventDefault();
+    // A key that is held would go on to press what has the focus next: a question, or the button after it.
     if (!event.repeat) control.click();
   },
   { capture: true },
