@@ -68,15 +68,9 @@ export function journey(
       context.setDefaultTimeout(15_000);
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-      // Reads that were under way when somebody signed out are refused: the app doesn't wait for them.
-      let isSignedOut = false;
-      page.on('request', (request) => {
-        if (/\/(logout|login)$/.test(request.url())) isSignedOut = request.url().endsWith('logout');
-      });
       page.on('console', (message) => {
-        const text = message.text();
-        if (message.type() !== 'error' || expectedErrors?.test(text)) return;
-        if (!isSignedOut || !text.includes('status of 401')) errors.push(`${text} ${message.location().url}`);
+        if (message.type() !== 'error' || expectedErrors?.test(message.text())) return;
+        errors.push(`${message.text()} ${message.location().url}`);
       });
       return visit(page, locale);
     };
