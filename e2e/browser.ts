@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
 import { people, tenantCode } from '../demo-server/people';
 import { startDemoServer } from '../demo-server/server';
@@ -35,6 +36,12 @@ after(async () => {
   await demoServer?.close();
 });
 
+/** How long a test waits for anything. */
+const patienceMs = 15_000;
+
+/** The message service connects at a moment of its own: while the server signs somebody out, it is refused. */
+const lateConnection = /status of 401 .*\/api\/message/;
+
 const sizes = { phone: { width: 390, height: 844 }, wide: { width: 1280, height: 800 } };
 
 export type Options = {
@@ -65,12 +72,18 @@ export function journey(
     const arrive = async () => {
       const context = await (withCamera ?? browser).newContext({ locale, viewport: sizes[size] });
       contexts.push(context);
-      context.setDefaultTimeout(15_000);
+      context.setDefaultTimeout(patienceMs);
       const page = await context.newPage();
+      let hasSignedOut = false;
+      page.on('request', (request) => {
+        if (request.url().endsWith('/account/logout')) hasSignedOut = true;
+      });
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       page.on('console', (message) => {
-        if (message.type() !== 'error' || expectedErrors?.test(message.text())) return;
-        errors.push(`${message.text()} ${message.location().url}`);
+        if (message.type() !== 'error') return;
+        const error = `${message.text()} ${message.location().url}`;
+        if (expectedErrors?.test(error) || (hasSignedOut && lateConnection.test(error))) return;
+        errors.push(error);
       });
       return visit(page, locale);
     };
@@ -81,7 +94,8 @@ export function journey(
     } catch (error) {
       const picture = `dist/failures/${title.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`;
       mkdirSync(`${root}/dist/failures`, { recursive: true });
-      await first.page.screenshot({ path: `${root}/${picture}` });
+      // A page that hangs gives no picture, and its error is what counts.
+      await first.page.screenshot({ path: `${root}/${picture}` }).catch(() => undefined);
       const failure = new Error(`Failed at ${first.page.url()}, as ${picture} shows.`);
       failure.stack = [failure.message, error instanceof Error ? error.stack : error].join('\n');
       throw failure;
@@ -168,6 +182,18 @@ function visit(page: Page, locale: string) {
       await dialog.waitFor({ state: 'detached' });
     },
   };
+}
+
+/**
+ * Waits until this holds. Playwright's `waitForFunction` can't: from its second look on it needs `eval`, which the page's
+ * content policy refuses.
+ */
+export async function until(holds: () => Promise<boolean>): Promise<void> {
+  const end = Date.now() + patienceMs;
+  while (!(await holds())) {
+    assert.ok(Date.now() < end, `This has not come about: ${holds}`);
+    await sleep(50);
+  }
 }
 
 /** One transparent point. */

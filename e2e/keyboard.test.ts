@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './browser';
+import { journey, until } from './browser';
 
 journey('a keyboard alone is enough, and says where one is', {}, async (visit) => {
   const { page, say, button } = visit;
@@ -31,7 +31,7 @@ journey('a keyboard alone is enough, and says where one is', {}, async (visit) =
   // An order with more products than its card is wide.
   const products = page.getByRole('group', { name: say('operations.picking.metric.products') }).first();
   await products.press('ArrowRight');
-  await page.waitForFunction((strip) => strip!.scrollLeft > 0, await products.elementHandle());
+  await until(() => products.evaluate((strip) => strip.scrollLeft > 0));
 
   await page.getByRole('tab', { name: say('orders.queue.returns') }).press('Space');
   await page.getByRole('tab', { name: say('orders.queue.returns'), selected: true }).waitFor();

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { journey } from './browser';
+import { journey, until } from './browser';
 
 journey('a product is made, ordered, priced anew, kept from customers, and another approved', {}, async (visit) => {
   const { page, say, button, field } = visit;
@@ -16,8 +16,8 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
   await field('details.productForm.field.productCode').fill('FIG');
   await page.getByRole('link', { name: say('details.productForm.action.addSku') }).click();
   // The new card stands below the screen, and comes into sight.
-  const newCode = await field('details.productForm.field.skuCode').nth(1).elementHandle();
-  await page.waitForFunction((input) => input!.getBoundingClientRect().bottom < innerHeight, newCode);
+  const newCode = field('details.productForm.field.skuCode').nth(1);
+  await until(() => newCode.evaluate((input) => input.getBoundingClientRect().bottom < innerHeight));
   const skus = [
     ['Loose', 'FIG-1', 'kg', '18.50'],
     ['Tray', 'FIG-2', 'tray', '64'],

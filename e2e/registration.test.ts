@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { sentMessages } from '../demo-server/sms';
-import { journey } from './browser';
+import { journey, until } from './browser';
 
 journey('a new company applies, hands in more, opens its account and signs in', { locale: 'zh-CN' }, async (visit) => {
   const { page, say, button, field } = visit;
@@ -49,7 +49,7 @@ journey('a new company applies, hands in more, opens its account and signs in', 
   await type('legalIdNumber', '31010119800101123x');
   await upload('businessLicense');
   // What was typed is still there after a reload; the pictures aren't.
-  await page.waitForFunction(`${draft} !== ${JSON.stringify(before)}`);
+  await until(async () => (await page.evaluate(draft)) !== before);
   await page.reload();
   assert.equal(await field('auth.registration.fields.legalIdNumber').inputValue(), '31010119800101123X');
   await upload('legalIdFront', 'legalIdBack');
