@@ -7,6 +7,13 @@ process.env.EXPO_PUBLIC_API_BASE_URL = 'https://server.invalid/';
 // A test that waits in real time says what must come, not how fast the machine is.
 configure({ asyncUtilTimeout: 20_000 });
 
+// The device writes numbers with a point, whatever the language of the machine that tests.
+const { toLocaleString } = Number.prototype;
+// eslint-disable-next-line no-extend-native
+Number.prototype.toLocaleString = function (locales = 'en-US', options) {
+  return toLocaleString.call(this, locales, options);
+};
+
 // The phone's secure store, in memory and empty before each test file.
 jest.mock('@/platform/deviceStore', () => {
   const values = new Map<string, string>();
