@@ -54,10 +54,10 @@ function start(name, args, { env, stdin = 'ignore' } = {}) {
 /** This machine's address for others on its network. Nothing is sent: the route alone tells it. */
 const lanAddress = () =>
   new Promise((resolve, reject) => {
-    const alone = new Error('This machine is in no network that a phone could share.');
-    const socket = createSocket('udp4').once('error', () => reject(alone));
-    socket.connect(9, '192.0.2.1', () => {
-      resolve(socket.address().address);
+    const socket = createSocket('udp4');
+    socket.connect(9, '192.0.2.1', (error) => {
+      if (error) reject(new Error('This machine is in no network that a phone could share.'));
+      else resolve(socket.address().address);
       socket.close();
     });
   });
