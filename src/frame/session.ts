@@ -7,8 +7,9 @@ import { normalizeApiBaseUrl, setApiRuntimeSession } from './restClient';
 
 const storageKey = 'zentrova.erp.staff.session.v1';
 
-/** How long the screens wait until the device has stored a new session. */
-const storingPatienceMs = 1000;
+/** Settles once the device has stored or deleted a session, or after a second in any case: the person waits. */
+const storedSoon = (storing: Promise<unknown>) =>
+  Promise.race([storing.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, 1000))]);
 
 /** What lies on the device while somebody is signed in. */
 type StoredSession = AccountBundle & { apiBaseUrl: string; tenant: TenantRecord | null; token: string | null };
@@ -18,6 +19,8 @@ export type SessionState = StoredSession & {
   initialized: boolean;
   hydrate: () => Promise<void>;
   signIn: (session: StoredSession) => Promise<void>;
+  /** Deletes the session from the device, for whoever reloads the page. On the screens it goes on until the sign-out. */
+  forget: () => Promise<unknown>;
   signOut: () => Promise<void>;
   setAccountBundle: (bundle: AccountBundle) => Promise<void>;
   setApiBaseUrl: (url: string) => void;
@@ -42,6 +45,10 @@ export const useSessionStore = create<SessionState>((set, get) => {
     const { apiBaseUrl, token } = { ...get(), ...next };
     setApiRuntimeSession({ apiBaseUrl, token });
     set(next);
+  };
+  const deleteStored = () => {
+    const { token } = get();
+    return updateSecureItem(storageKey, (record) => (tokenOf(record) === token ? null : record));
   };
 
   return {
@@ -72,16 +79,17 @@ export const useSessionStore = create<SessionState>((set, get) => {
       const stored = cleaned({ ...session, apiBaseUrl: normalizeApiBaseUrl(session.apiBaseUrl) });
       const storing = setSecureItem(storageKey, JSON.stringify(stored));
       // Who reloads the first screen has to find the session again.
-      const patience = new Promise((resolve) => setTimeout(resolve, storingPatienceMs));
-      await Promise.race([storing.catch(() => undefined), patience]);
+      await storedSoon(storing);
       change({ ...stored, initialized: true });
       await storing;
     },
 
+    forget: () => storedSoon(deleteStored()),
+
     async signOut() {
-      const { token } = get();
+      const deleting = deleteStored();
       change(signedOut);
-      await updateSecureItem(storageKey, (record) => (tokenOf(record) === token ? null : record));
+      await deleting;
     },
 
     async setAccountBundle(bundle) {

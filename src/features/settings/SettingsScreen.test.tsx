@@ -1,5 +1,6 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { useSessionStore } from '@/frame/session';
+import { getSecureItem } from '@/platform/secureStorage';
 import { alerts, answer } from '@/testing/alerts';
 import { openApp, pass, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -76,6 +77,16 @@ describe('signing out', () => {
     expect(isSignedOut()).toBe(true);
     expect(requests('/account/logout')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
     expect(useSessionStore.getState()).toMatchObject({ token: null, account: null, permissions: [] });
+  });
+
+  it('leaves no session on the device for who reloads the sign-in page', async () => {
+    let left: string | null = '';
+    respond('/account/logout', async () => {
+      left = await getSecureItem('zentrova.erp.staff.session.v1');
+    });
+    await ask();
+    await answer('Logout');
+    expect(left).toBeNull();
   });
 
   it('is busy for some seconds while the server doesn’t answer, and then done', async () => {

@@ -27,12 +27,13 @@ export function useLogout() {
     setRunning(true);
     // The person has agreed to lose these writes; the end of the session would name them once more.
     queryClient.getMutationCache().clear();
+    const { token, forget, signOut } = useSessionStore.getState();
+    // The server ends the session while this page still shows it: who reloads it must not find it again.
+    await forget();
     const heard = logout().catch(() => undefined);
     await Promise.race([heard, new Promise((resolve) => setTimeout(resolve, patienceMs))]);
-    await useSessionStore
-      .getState()
-      .signOut()
-      .catch(() => undefined);
+    // Somebody may have signed in in another tab meanwhile.
+    if (useSessionStore.getState().token === token) await signOut().catch(() => undefined);
   };
   return { running, start: () => void start() };
 }
