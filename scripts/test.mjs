@@ -51,7 +51,8 @@ const remember = (name) => ['--cache', '--cache-strategy=content', `--cache-loca
 const checkTypes = (folder) =>
   node([tools.tsc, '-p', folder, '--noEmit', '--incremental', '--tsBuildInfoFile', `${cache}/${folder}/types`]);
 
-const minutesForAStep = 8;
+/** A slow machine may take its time, as long as a step still says something. */
+const silentMinutes = 8;
 const running = new Set();
 
 /** Runs a program of Node's and keeps what it says. */
@@ -67,12 +68,16 @@ function node(args, env = {}) {
     });
     const stop = () => (process.platform === 'win32' ? child.kill() : process.kill(-child.pid, 'SIGKILL'));
     const timer = setTimeout(() => {
-      output += `\nEnded after ${minutesForAStep} minutes.`;
+      output += `\nEnded after ${silentMinutes} minutes of silence.`;
       stop();
-    }, minutesForAStep * 60_000);
+    }, silentMinutes * 60_000);
     running.add(stop);
-    child.stdout.on('data', (data) => (output += data));
-    child.stderr.on('data', (data) => (output += data));
+    const hear = (data) => {
+      output += data;
+      timer.refresh();
+    };
+    child.stdout.on('data', hear);
+    child.stderr.on('data', hear);
     child.on('close', (code) => {
       clearTimeout(timer);
       running.delete(stop);
