@@ -118,23 +118,23 @@ export type OrderAddressUpdate = {
 /** The whole order, without prices: the server knows them. A text that is left out is emptied. */
 export type OrderSaveBody = {
   customerId: number;
-  warehouseId?: number;
+  warehouseId: number | undefined;
   settlementMethod: string;
   deliveryDate: string;
   deliveryAddress: string;
-  contactName?: string;
-  contactPhone?: string;
-  deliveryTimeSlot?: string;
-  expectedReceiveTime?: string;
-  orderAttribute?: string;
-  remark?: string;
+  contactName: string | undefined;
+  contactPhone: string | undefined;
+  deliveryTimeSlot: string | undefined;
+  expectedReceiveTime: string | undefined;
+  orderAttribute: string | undefined;
+  remark: string | undefined;
   deliveryDistance: number;
   discountAmount: number;
   freightAmount: number;
   packageAmount: number;
   additionalFee: number;
   purchaseServiceFee: number;
-  items: { skuId: number; quantity: number; remark?: string }[];
+  items: { skuId: number; quantity: number; remark: string | undefined }[];
 };
 
 export type OrderSaveReply = { orderNo?: Text } | null;

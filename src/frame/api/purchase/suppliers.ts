@@ -33,17 +33,17 @@ export type SupplierRecord = {
 export type SupplierCategoryRecord = { id?: Id; name?: Text; code?: Text };
 
 export type SupplierSaveBody = {
-  address?: string;
-  categoryId?: number;
-  code?: string;
+  address: string | undefined;
+  categoryId: number | undefined;
+  code: string | undefined;
   contactName: string;
-  creditCode?: string;
+  creditCode: string | undefined;
   name: string;
   paymentCycleDays: number;
   phone: string;
-  qualificationObjectKey?: string;
-  qualificationUrl?: string;
-  remark?: string;
+  qualificationObjectKey: string | undefined;
+  qualificationUrl: string | undefined;
+  remark: string | undefined;
   status: 'active' | 'inactive';
 };
 
