@@ -63,8 +63,11 @@ export function book(company: Company, stock: Stock, { documentNo, type, created
         (!line.batchNo || line.batchNo === batchNo) && (!line.locationId || line.locationId === locationId),
     );
     if (line.quantity > 0) {
-      const batch = meant.at(-1) ?? newBatch(company, line, documentNo, there[0]);
-      if (!meant.length) batches.push(batch);
+      // What keeps for another time is a batch of its own, with a number of its own.
+      const same = meant.findLast(({ expiryDate }) => !line.expiryDate || line.expiryDate === expiryDate);
+      const batchNo = meant.length ? documentNo : line.batchNo;
+      const batch = same ?? newBatch(company, { ...line, batchNo }, documentNo, there[0]);
+      if (!same) batches.push(batch);
       const { unitCost = batch.unitCost, quantity } = line;
       batch.unitCost = round((batch.unitCost * batch.quantity + unitCost * quantity) / (batch.quantity + quantity));
       move(batch, quantity);
