@@ -2,7 +2,7 @@
 
 import { nextId } from '../collection';
 import type { Company } from '../company';
-import { moveStock } from '../data/stock';
+import { moveStock, stockOf } from '../data/stock';
 import {
   documentNoOf,
   documentText,
@@ -11,10 +11,27 @@ import {
   type StockDocument,
   type StockDocumentLine,
 } from '../data/stockDocuments';
-import { now } from '../values';
+import { now, sum } from '../values';
 
 export type NewDocument = Pick<StockDocument, 'kind' | 'warehouseId'> &
   Partial<Omit<StockDocument, 'id' | 'items'>> & { items: Omit<StockDocumentLine, 'id'>[] };
+
+/** What the books say of a batch, or of all batches where the line names none. */
+export const bookQuantity = (
+  company: Company,
+  warehouseId: number,
+  { skuId, batchNo, locationId }: Omit<StockDocumentLine, 'id'>,
+) =>
+  sum(
+    stockOf(company).batches.filter(
+      (batch) =>
+        batch.skuId === skuId &&
+        batch.warehouseId === warehouseId &&
+        (!batchNo || batch.batchNo === batchNo) &&
+        (!locationId || batch.locationId === locationId),
+    ),
+    ({ quantity }) => quantity,
+  );
 
 /** A new document. It moves its goods at once, unless it is `pending`: somebody has to look at it first. */
 export function addDocument(company: Company, facts: NewDocument): StockDocument {

@@ -15,7 +15,7 @@ import {
 import { warehouseNameOf } from '../../data/warehouses';
 import { productRecord } from '../../records/products';
 import { get, post, refuse } from '../../router';
-import { complete } from '../../rules/documents';
+import { bookQuantity, complete } from '../../rules/documents';
 import { purchaseOrderWith, supplierWith } from '../../rules/purchases';
 import { refuseChanged } from '../../rules/refusals';
 import { customerOf, orderNoOf, orderWith, skuOf } from '../../rules/sales';
@@ -99,6 +99,11 @@ const textsOf = (company: Company, document: StockDocument) => [
   }),
 ];
 
+/** Goods move until somebody counts them: the count is compared with the books that the counter has seen. */
+function showBooks(company: Company, { warehouseId, items }: StockDocument) {
+  for (const line of items) line.beforeQuantity = bookQuantity(company, warehouseId, line);
+}
+
 const documentsOf = (company: Company, kind?: StockDocumentKind) =>
   stockDocumentsOf(company).filter((document) => !kind || document.kind === kind);
 
@@ -115,7 +120,11 @@ const reads = (path: `/${string}`, who: `erp:${string}`, kind?: StockDocumentKin
       (document) => documentRecord(company, document),
     ),
   ),
-  get(`${path}/:id`, who, ({ params, company }) => documentRecord(company, documentWith(company, params.id, kind))),
+  get(`${path}/:id`, who, ({ params, company }) => {
+    const document = documentWith(company, params.id, kind);
+    if (document.kind === 'check' && document.status === 'pending') showBooks(company, document);
+    return documentRecord(company, document);
+  }),
 ];
 
 const print = (kind: 'inbound' | 'outbound' | 'transfer') =>

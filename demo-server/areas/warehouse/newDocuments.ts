@@ -2,17 +2,16 @@
 
 import type { Company } from '../../company';
 import { purchaseNoOf } from '../../data/purchaseOrders';
-import { stockOf } from '../../data/stock';
 import type { StockDocumentLine } from '../../data/stockDocuments';
 import { warehousesOf } from '../../data/warehouses';
 import { post, refuse, type Call } from '../../router';
-import { addDocument, type NewDocument } from '../../rules/documents';
+import { addDocument, bookQuantity, type NewDocument } from '../../rules/documents';
 import { sendOut } from '../../rules/outbound';
 import { purchaseOrderWith } from '../../rules/purchases';
 import { refuseChanged } from '../../rules/refusals';
 import { orderWith, skuOf } from '../../rules/sales';
 import { neededItems, notNegative, quantityFrom, sentItems } from '../../sent';
-import { now, numberOf, optionalText, round, sum } from '../../values';
+import { now, numberOf, optionalText, round } from '../../values';
 import { appText, withValues } from '../../words';
 
 type Body = Record<string, unknown>;
@@ -40,19 +39,6 @@ const movedLines = (company: Company, body: Body) =>
     productionDate: optionalText(item.productionDate),
     expiryDate: optionalText(item.expiryDate),
   }));
-
-/** What the books say of a batch, or of all batches where the line names none. */
-const bookQuantity = (company: Company, warehouseId: number, { skuId, batchNo, locationId }: Line) =>
-  sum(
-    stockOf(company).batches.filter(
-      (batch) =>
-        batch.skuId === skuId &&
-        batch.warehouseId === warehouseId &&
-        (!batchNo || batch.batchNo === batchNo) &&
-        (!locationId || batch.locationId === locationId),
-    ),
-    ({ quantity }) => quantity,
-  );
 
 type Facts = Pick<NewDocument, 'kind' | 'items'> & Partial<NewDocument>;
 
