@@ -313,7 +313,7 @@ describe('an application', () => {
   it.each([
     ['has arrived', { status: 'SUBMITTED' }, 'Refresh Review Status', []],
     ['hasn’t arrived', { status: 'REJECTED' }, 'Submit Registration', ['Please try again later.']],
-    ['may have arrived', refusal(503, 'Back soon', 503), 'Submit Registration', [/^The server didn’t reply but may/]],
+    ['may have arrived', refusal(503, 'Back soon', 503), 'Submit Registration', ['Please try again later.']],
   ])('%s although its answer was lost', async (_, application, action, reasons) => {
     await reopen({ status: 'DRAFT' });
     await uploadAll();
@@ -326,6 +326,18 @@ describe('an application', () => {
     await press('Submit Registration');
     expect(button(action)).toBeVisible();
     expect(alerts()).toEqual(reasons.map((reason) => ['Submit Failed', expect.stringMatching(reason)]));
+  });
+
+  it('is found by the next try when the line broke for longer', async () => {
+    await reopen({ status: 'DRAFT' });
+    await uploadAll();
+    await press('Review Materials');
+    await tickAll();
+    respond(`${root}/applications`, refusal(409, 'There is an application already'));
+    respond(`${root}/application`, { status: 'NEEDS_SUPPLEMENT' });
+    await press('Submit Registration');
+    expect(button('Refresh Review Status')).toBeVisible();
+    expect(alerts()).toEqual([]);
   });
 
   it('takes what the reviewers miss: new pictures and both agreements again', async () => {

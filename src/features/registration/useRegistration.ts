@@ -199,12 +199,15 @@ export function useRegistration() {
     change({ current: 'confirm' });
   };
 
-  /** The application, if the server has taken it although its answer was lost; else fails as before. */
+  /**
+   * The application, if the server has it: the answer to this try or to an earlier one was lost, and the server refuses a
+   * second. Else fails as before.
+   */
   const findTaken = async (failure: unknown) => {
-    const found = isUnanswered(failure) ? await getRegistrationStatus(token, baseUrl).catch(() => null) : null;
-    if (!found) throw failure;
-    if (awaitsApplicant(found)) throw new Error(t('auth.registration.alerts.tryLater'));
-    return found;
+    const found = await getRegistrationStatus(token, baseUrl).catch(() => null);
+    const isTaken = found && !(supplementApplicationNo ? awaitsApplicant(found) : takesNew(found));
+    if (isTaken) return found;
+    throw isUnanswered(failure) ? new Error(t('auth.registration.alerts.tryLater')) : failure;
   };
 
   const submit = async () => {
