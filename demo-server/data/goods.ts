@@ -37,7 +37,7 @@ const mirrored = (drawing: string) => drawing + changed('matrix(-1 0 0 1 96 0)',
 
 /** Moved and made smaller or larger, with lines as thick as ever. */
 export const placed = (x: number, y: number, scale: number, drawing: string) =>
-  changed(`translate(${x} ${y}) scale(${scale})" stroke-width="${3 / scale}`, drawing);
+  `<g transform="translate(${x} ${y}) scale(${scale})" stroke-width="${3 / scale}">${drawing}</g>`;
 
 const ball = 'M20 52a28 28 0 1 0 56 0a28 28 0 1 0-56 0z';
 
