@@ -113,11 +113,15 @@ onWrite(({ company, account, route, recordId = 0, refusal }) => {
   if (news) send(company, news, account.username);
 });
 
+/** How often somebody was reminded of an order: each time it is another one. */
+let reminders = 0;
+
 /** Events that the server makes up, one after the other, so that messages keep coming. */
 const occasions: ((company: Company) => News | undefined)[] = [
   (company) => {
-    const waiting = ordersOf(company).find(({ status }) => status === 'pending');
-    return waiting && orderNews(company, 'orderWaits', waiting, '', now());
+    const waiting = ordersOf(company).filter(({ status }) => status === 'pending');
+    const order = waiting.at(reminders++ % waiting.length);
+    return order && orderNews(company, 'orderWaits', order, '', now());
   },
   (company) => {
     const { sale } = alarmsOf(company);
