@@ -9,7 +9,7 @@ import type { SkuRecord } from '@/frame/api/products/skus';
 import { firstPresent } from '@/frame/firstPresent';
 import { isUnreadable, numberText, readNumber } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display, optionalText } from '@/frame/values';
+import { display, joinedTexts, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
@@ -130,12 +130,19 @@ export const lowestPrice = (skus: Skus) => Math.min(...skus.map(({ salePrice }) 
 const isBelowZero = (typed: number | null) => isUnreadable(typed) || (typed ?? 0) < 0;
 
 export function productProblem({ name, code, taxRate, skus }: ProductDraft, t: Translate): Notice | undefined {
-  const problem = (message: string): Notice => ({ title: t('details.productForm.title.cannotSave'), message });
-  const unreadable = (field: MessageKey) => problem(t('common.numberUnreadable', { field: t(field) }));
+  // A product may have sixty SKUs: which one is meant?
+  const problem = (message: string, sku = ''): Notice => ({
+    title: t('details.productForm.title.cannotSave'),
+    message: joinedTexts('\n', message, sku),
+  });
+  const unreadable = (field: MessageKey, sku?: string) =>
+    problem(t('common.numberUnreadable', { field: t(field) }), sku);
 
   if (!name.trim() || !code.trim()) return problem(t('details.productForm.validation.productNameCode'));
-  if (!skus.every((sku) => sku.skuName.trim() && sku.skuCode.trim() && sku.unitName.trim())) {
-    return problem(t('details.productForm.validation.skuBaseFields'));
+  const index = skus.findIndex((sku) => ![sku.skuName, sku.skuCode, sku.unitName].every((typed) => typed.trim()));
+  if (index >= 0) {
+    const sku = skus[index]?.skuName.trim() || t('details.productForm.label.skuFallback', { index: index + 1 });
+    return problem(t('details.productForm.validation.skuBaseFields'), sku);
   }
   const unpriced = skus.find(({ salePrice }) => !salePrice.trim() || isBelowZero(readNumber(salePrice)));
   if (unpriced) return problem(t('details.productForm.validation.invalidSalePrice', { sku: unpriced.skuName }));
@@ -143,9 +150,8 @@ export function productProblem({ name, code, taxRate, skus }: ProductDraft, t: T
     [sku.minOrderQuantity, sku.availableQuantity].some((quantity) => isBelowZero(readNumber(quantity))),
   );
   if (uncounted) return problem(t('details.productForm.validation.invalidQuantity', { sku: uncounted.skuName }));
-  if (skus.some(({ marketPrice }) => isUnreadable(readNumber(marketPrice)))) {
-    return unreadable('details.productForm.field.marketPrice');
-  }
+  const unread = skus.find(({ marketPrice }) => isUnreadable(readNumber(marketPrice)));
+  if (unread) return unreadable('details.productForm.field.marketPrice', unread.skuName);
   if (isUnreadable(readNumber(taxRate))) return unreadable('details.productForm.field.taxRate');
   return undefined;
 }

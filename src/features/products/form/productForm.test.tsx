@@ -70,13 +70,14 @@ describe('a product as it is sent back', () => {
   it.each<[string | undefined, object, Partial<SkuDraft>]>([
     [undefined, {}, { salePrice: '0', minOrderQuantity: '', availableQuantity: ' ' }],
     ['Enter product name and code.', { name: ' ' }, { skuName: '' }],
-    ['Fill every SKU name, code, and unit.', {}, { unitName: ' ' }],
+    ['Fill every SKU name, code, and unit.\nCase', {}, { unitName: ' ' }],
+    ['Fill every SKU name, code, and unit.\nSKU 2', {}, { skuName: ' ' }],
     ['Invalid sale price for Case.', {}, { salePrice: ' ' }],
     ['Invalid sale price for Case.', {}, { salePrice: '12,50' }],
     ['Invalid sale price for Case.', {}, { salePrice: '-1', availableQuantity: '-1' }],
     ['Invalid quantity for Case.', {}, { availableQuantity: '-0.5' }],
     ['Invalid quantity for Case.', {}, { minOrderQuantity: '1.2.3' }],
-    ['“Market Price” must be a valid number, such as 12.5', {}, { marketPrice: 'cheap' }],
+    ['“Market Price” must be a valid number, such as 12.5\nCase', {}, { marketPrice: 'cheap' }],
     ['“Tax Rate” must be a valid number, such as 12.5', { taxRate: '9 %' }, {}],
   ])('says %j of %j and the SKU %j', (message, product, sku) => {
     const { skus, ...draft } = draftOf(tea);
