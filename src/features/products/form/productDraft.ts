@@ -74,7 +74,8 @@ const newSku = (key: number, index: number, skuName = ''): SkuDraft => ({
 });
 
 const skuDraft = (sku: SkuRecord, index: number): SkuDraft => ({
-  key: index,
+  // New ones count from 1: also after the last line was removed, an added one is told from those that were there.
+  key: -index,
   id: positiveId(firstPresent(sku, 'id', 'skuId')),
   skuName: text(firstPresent(sku, 'skuName', 'name')),
   skuCode: text(firstPresent(sku, 'skuCode', 'code')),
@@ -115,7 +116,10 @@ export function productDraft(product: ProductRecord, defaultSkuName: string): Pr
 
 type Skus = ProductDraft['skus'];
 
-export const addSku = (skus: Skus): Skus => [...skus, newSku(1 + Math.max(...skus.map(({ key }) => key)), skus.length)];
+export const addSku = (skus: Skus): Skus => [
+  ...skus,
+  newSku(1 + Math.max(0, ...skus.map(({ key }) => key)), skus.length),
+];
 
 /** A product keeps at least one SKU. */
 export const removeSku = (skus: Skus, key: number): Skus =>
