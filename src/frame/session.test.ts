@@ -20,6 +20,8 @@ const session = {
   tenant: { name: 'Hansen Foods' },
   token: 'token-1',
 };
+/** Of the server that this build knows. */
+const base = 'https://server.invalid/api';
 const { signIn, signOut, hydrate, setAccountBundle } = useSessionStore.getState();
 const state = () => useSessionStore.getState();
 const restart = () => {
@@ -33,24 +35,23 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-it('is there again after a restart, for the screens and for the calls, until the sign-out', async () => {
+it('is there again after a restart, at the address that the server has now, until the sign-out', async () => {
   await signIn(session);
   await restart();
-  expect(state()).toMatchObject({ ...session, apiBaseUrl: 'https://company.invalid/api', initialized: true });
+  expect(state()).toMatchObject({ ...session, apiBaseUrl: base, initialized: true });
   respond('/orders', []);
   await apiRequest('/orders');
   expect(requests('/orders')[0]?.headers.get('Authorization')).toBe('Bearer token-1');
 
   await signOut();
   expect(state()).toMatchObject({ token: null, account: null, tenant: null, permissions: [], menus: [] });
-  expect(state()).toMatchObject({ apiBaseUrl: 'https://company.invalid/api', initialized: true });
+  expect(state()).toMatchObject({ apiBaseUrl: base, initialized: true });
   await apiRequest('/orders');
   expect(requests('/orders')[1]?.headers.get('Authorization')).toBeNull();
   await restart();
   expect(state()).toMatchObject({ token: null, initialized: true });
 });
 
-const base = 'https://server.invalid/api';
 it.each([
   ['a text that is no record', 'token-1', { token: null }, false],
   ['nothing', 'null', { token: null }, false],

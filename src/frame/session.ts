@@ -129,8 +129,9 @@ function tokenOf(record: string | null): string | null {
 }
 
 function readStored(record: string): StoredSession {
-  const stored = JSON.parse(record) as Partial<StoredSession>;
-  return cleaned({ ...stored, apiBaseUrl: normalizeApiBaseUrl(stored.apiBaseUrl) });
+  const { apiBaseUrl, ...stored } = JSON.parse(record) as Partial<StoredSession>;
+  // The company's server may have moved since, and this build knows its address.
+  return cleaned({ ...stored, apiBaseUrl: normalizeApiBaseUrl(appEnv.apiBaseUrl || apiBaseUrl) });
 }
 
 /** Takes nothing for granted: neither the server's reply nor what an earlier version has stored. */
