@@ -6,7 +6,7 @@ it.each([
   ['all that a page holds', 50, 50, 1],
   ['a page without a total', 50, undefined, 1],
   ['all pages', 120, 120, 3],
-  ['what there is, where the total promises more', 60, 500, 3],
+  ['what there is, where the total promises more', 60, 500, 10],
 ])('gives %s', async (_, count, total, pages) => {
   const list = jest.fn(async ({ page }: Record<string, unknown>) => {
     const from = 50 * (Number(page) - 1);
