@@ -26,13 +26,15 @@ type Options = {
     uploadBroken?: string;
   };
   /**
-   * Adds the file to the form: `form.change(({ photos }) => ({ photos: [...photos, file] }))` where there are several.
+   * Adds the file to the form: `form.change(({ photos }) => ({ photos: [...photos, file] }))` where there are several. A
+   * large one may come after others that were chosen later.
    */
-  onUploaded: (file: UploadResult) => void;
+  onUploaded: (file: UploadResult, chosenAt: number) => void;
 };
 
 type WaitingPhoto = {
   uri: string;
+  chosenAt: number;
   /** Settles once the photo is with the server. */
   file: () => Promise<UploadResult>;
 };
@@ -74,7 +76,7 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
   };
   const add = (asset: PickedAsset) => {
     let upload: Promise<UploadResult> | undefined;
-    const photo = { uri: asset.uri, file: () => (upload ??= send()) };
+    const photo = { uri: asset.uri, chosenAt: Date.now(), file: () => (upload ??= send()) };
     const isDropped = () => dropped.current.has(photo);
     const send = () => {
       setBroken(without(photo));
@@ -83,7 +85,7 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
         (uploaded) => {
           if (isDropped()) return;
           // The form's function from when the photo was chosen: it takes the photo also while the form is being sent.
-          onUploaded(uploaded);
+          onUploaded(uploaded, photo.chosenAt);
           leave(photo);
         },
         (failure: unknown) => {

@@ -12,11 +12,19 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { usePhotoUpload } from '@/ui/usePhotoUpload';
 import { useDevicePosition } from './useDevicePosition';
 
+/** An address, or the upload that is still under way. */
+export type ProofFile = string | (() => Promise<UploadResult>);
+type Photo<File> = { file: File; chosenAt: number };
+
+function inOrder<File>(photos: Photo<File>[]) {
+  return photos.sort((a, b) => a.chosenAt - b.chosenAt);
+}
+
 /** The photos and the position that prove what a driver did. */
 export function useEvidence() {
   const { t } = useI18n();
   const devicePosition = useDevicePosition();
-  const [photos, setPhotos] = useState<string[]>([]);
+  const [photos, setPhotos] = useState<Photo<string>[]>([]);
   const upload = usePhotoUpload({
     upload: uploadCommonImage,
     quality: 0.86,
@@ -26,21 +34,20 @@ export function useEvidence() {
       uploadFailed: t('details.deliveryOperation.error.proofUploadFailed'),
       uploadBroken: t('details.deliveryOperation.error.proofUploadBroken'),
     },
-    onUploaded: ({ url }) => setPhotos((others) => [...others, url]),
+    onUploaded: ({ url }, chosenAt) => setPhotos((others) => inOrder([...others, { file: url, chosenAt }])),
   });
 
   return {
     ...devicePosition,
-    photos,
+    photos: photos.map(({ file }) => file),
     upload,
     removePhoto: (removed: number) => setPhotos(photos.filter((_, index) => index !== removed)),
     /** The photos at this moment: some may still be on their way. */
-    files: [...photos, ...upload.waiting.map(({ file }) => file)] as ProofFile[],
+    files: inOrder<ProofFile>([...photos, ...upload.waiting]).map(({ file }) => file),
   };
 }
 
 type Evidence = ReturnType<typeof useEvidence>;
-export type ProofFile = string | (() => Promise<UploadResult>);
 
 /** The photos' addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
 export function addressesOf(files: ProofFile[]): Promise<string[]> {

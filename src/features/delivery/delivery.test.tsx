@@ -119,10 +119,12 @@ describe('a step of the driver', () => {
     expect(screen.getAllByRole('alert').map((text) => text.props.children)).toContain(said);
     expect(sent('/tasks/7/sign')).toEqual([]);
 
+    // One that is chosen later is with the server first.
     let uploads = 0;
     respond('/business-upload/common-image', () => ({ url: `photo ${++uploads}` }));
+    await addPhoto('menu.png');
     await submit();
-    expect(sent('/tasks/7/sign')).toEqual([expect.objectContaining({ proofImages: ['photo 1'] })]);
+    expect(sent('/tasks/7/sign')).toEqual([expect.objectContaining({ proofImages: ['photo 2', 'photo 1'] })]);
   });
 
   it('that still waits shows so when it is opened again, and takes nothing', async () => {
