@@ -48,13 +48,13 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
   const task = useDeliveryTask(id, !refusal);
   const record = task.data ?? {};
 
-  const [opened, setOpened] = useState<DeliveryTaskRecord>();
+  const [opened, setOpened] = useState<{ task: DeliveryTaskRecord; readAt: number }>();
 
   const evidence = useEvidence();
   const { position, files } = evidence;
   const isOpen = isDeliveryActionOpen(record, action);
   const form = useForm({
-    filled: actionDraft(opened ?? record),
+    filled: actionDraft(action, opened?.task ?? record),
     begun: (_, changed) => isOpen && (changed || position !== undefined || files.length > 0),
     question: {
       title: t(title),
@@ -83,7 +83,10 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
   // On a road without a network an older copy has to do. But money whose answer was lost may be booked: the delivery has
   // to say first what is still open.
   const isKnown = !amount || task.dataUpdatedAt >= form.unansweredAt;
-  if (!opened && task.data && !task.isFetching && isKnown) setOpened(task.data);
+  const isOutdated = !opened || (amount !== undefined && opened.readAt < form.unansweredAt);
+  if (isOutdated && task.data && !task.isFetching && isKnown) {
+    setOpened({ task: task.data, readAt: task.dataUpdatedAt });
+  }
   // Once it is done it can't be done again; what was sent stays in sight under the report.
   const isShown = isOpen || form.sent;
 

@@ -175,6 +175,15 @@ describe('a step of the driver', () => {
     expect(sent('/tasks/7/collect-cod')).toHaveLength(1);
   });
 
+  it('that takes money goes on from what is still open where its answer was lost', async () => {
+    await openApp('/business/delivery/7/action/cod', driver());
+    respond('/warehouse/delivery/tasks/7/collect-cod', () => new Response('', { status: 504 }));
+    respond('/warehouse/delivery/tasks/7', { ...task, codAmount: 20.5 });
+    await submit();
+    await answer('Close');
+    expect(screen.getByLabelText('COD Amount')).toHaveDisplayValue('20.5');
+  });
+
   it('that waits is named with all others where the session ends first', async () => {
     respond('/auth/captcha/img', { id: '1', img: '' });
     respond('/business-upload/common-image', refusal(401, 'Who are you?', 401));
@@ -209,10 +218,13 @@ describe('a step of the driver', () => {
     ['reject', { 'Rejection Reason': '  ' }, 'Enter the on-site reason.'],
     ['cod', { 'COD Amount': '' }, 'Enter a valid amount.'],
     ['cod', { 'COD Amount': '1,500' }, /^“COD Amount” must be .* without thousands separators/],
-    ['submit-receipt', { 'Receipt Amount': '0' }, 'Enter a valid amount.'],
+    // What the customer still owes isn't proposed.
+    ['submit-receipt', {}, 'Enter a valid amount.'],
   ])('%s with %j is refused after the question: %s', async (action, fields, problem) => {
     respond('/warehouse/delivery/tasks/7', {
       ...task,
+      unpaidAmount: 20.5,
+      orderAmount: 120.5,
       actionState: { ...flags, canPartialSign: true, canReject: true },
     });
     await openApp(`/business/delivery/7/action/${action}`, driver());

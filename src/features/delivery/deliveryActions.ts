@@ -129,12 +129,13 @@ type ActionDraft = {
   payChannel: string;
 };
 
-export const actionDraft = (task: DeliveryTaskRecord): ActionDraft => ({
-  remark: '',
-  reason: '',
-  amount: numberText(firstPresent(task, 'codAmount', 'unpaidAmount'), 2) || '0',
-  payChannel: '',
-});
+export function actionDraft(action: DeliveryAction, task: DeliveryTaskRecord): ActionDraft {
+  const unpaid = numberOrZero(task.unpaidAmount);
+  const isPartlyPaid = unpaid > 0 && unpaid < numberOrZero(task.orderAmount);
+  // What the customer still owes then isn't what the driver has in his pocket.
+  const amount = action === 'submit-receipt' && isPartlyPaid ? 0 : firstPresent(task, 'codAmount', 'unpaidAmount');
+  return { remark: '', reason: '', amount: numberText(amount, 2) || '0', payChannel: '' };
+}
 
 export function actionProblem(action: DeliveryAction, draft: ActionDraft, t: Translate): Notice | undefined {
   const { reason, amount } = deliveryActions[action];
