@@ -85,6 +85,15 @@ it('asks a lost server again after 5, 10, 15 and 15 seconds, and afresh after th
   ]);
 });
 
+it('asks again after 5 seconds also where the start has looked for the server twice', async () => {
+  respond(probe, lost);
+  watch.reportChange();
+  await pass(0);
+  watch.reportChange();
+  await pass(6);
+  expect(shown).toEqual(['offline 0', 'checking 0', 'offline 0', 'checking 5', 'offline 5']);
+});
+
 it('starts a new check when the person asks for one, and drops the answer of the old one', async () => {
   let answerLate = () => {};
   respond(probe, () => new Promise((_, reject) => (answerLate = () => reject(new Error('Lost')))));

@@ -55,7 +55,7 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
   const status = createStore<NetworkStatus>(() => 'online');
   let newestCheck = 0;
   let checking = false;
-  let failedChecks = 0;
+  let failedRetries = 0;
   let retryTimer: ReturnType<typeof setTimeout> | undefined;
   let lostCall = false;
   let doubtedAt = -Infinity;
@@ -65,7 +65,7 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
     status.setState(next, true);
   };
 
-  async function check({ force = false, showChecking = false } = {}): Promise<void> {
+  async function check({ force = false, showChecking = false, isRetry = false } = {}): Promise<void> {
     if (checking && !force) return;
     clearTimeout(retryTimer);
     checking = true;
@@ -77,13 +77,14 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
 
     if (!reachable) {
       show('offline');
-      const delay = retryDelaysMs[Math.min(failedChecks, retryDelaysMs.length - 1)];
-      failedChecks += 1;
-      retryTimer = setTimeout(() => void check({ showChecking: true }), delay);
+      // Two checks run at a start, and would count as two attempts.
+      if (isRetry) failedRetries += 1;
+      const delay = retryDelaysMs[Math.min(failedRetries, retryDelaysMs.length - 1)];
+      retryTimer = setTimeout(() => void check({ showChecking: true, isRetry: true }), delay);
       return;
     }
     const wasOnline = status.getState() === 'online';
-    failedChecks = 0;
+    failedRetries = 0;
     show('online');
     if (wasOnline) return;
     if (lostCall) doubtedAt = Date.now();
