@@ -289,6 +289,19 @@ describe('a request for an invoice', () => {
     expect(alerts()).toEqual([]);
   });
 
+  test('keeps its orders from a second tap on “Next”', async () => {
+    respond('/invoice/requests/eligible-orders', { items: [order(20, 7)], total: 21 });
+    await open('/finance/invoices/create');
+    await choose(20);
+    let arrive = (_: unknown) => {};
+    respond('/invoice/requests/eligible-orders', () => new Promise((resolve) => (arrive = resolve)));
+    await press('Next');
+    expect(screen.queryAllByRole('checkbox')).toEqual([]);
+    arrive({ items: [order(3, 7)], total: 21 });
+    await pass(100);
+    expect(screen.getAllByRole('checkbox', { checked: true })).toHaveLength(1);
+  });
+
   test('is offered to be created with the right', async () => {
     await expectOffers(
       { address: '/finance/invoices', view: 'erp:invoice:view', call: '/invoice/requests', states: { empty: [] } },

@@ -92,9 +92,10 @@ export function InvoiceCreateScreen() {
       <EligibleOrderRow active={id !== undefined && orders.has(id)} record={order} onPress={() => choose(id, order)} />
     );
   };
-  // They can be taken out again, also when a colleague has invoiced them meanwhile.
+  // They can be taken out again, also when a colleague has invoiced them meanwhile. While a page loads they would lie
+  // where its button was, and a second tap would take one out.
   const listed = new Set(asArray(eligible.data).map(positiveId));
-  const chosenElsewhere = [...orders].flatMap(([id, order]) => (listed.has(id) ? [] : [order]));
+  const chosenElsewhere = eligible.data ? [...orders].flatMap(([id, order]) => (listed.has(id) ? [] : [order])) : [];
 
   const informationHeader = useRef<View>(null);
   return (
@@ -131,12 +132,12 @@ export function InvoiceCreateScreen() {
           onPage={(page) => setFilter({ ...filter, page })}
           empty={t('finance.invoice.empty.noEligibleOrders')}
           keyOf={(order) => order.id}
-          header={chosenElsewhere.map((order) => (
-            <Fragment key={positiveId(order)}>{orderRow(order)}</Fragment>
-          ))}
         >
           {orderRow}
         </PagedList>
+        {chosenElsewhere.map((order) => (
+          <Fragment key={positiveId(order)}>{orderRow(order)}</Fragment>
+        ))}
         <AfterLists lists={[eligible]}>
           <SectionHeader ref={informationHeader} title={t('finance.invoice.section.information')} />
           <SurfaceCard>
