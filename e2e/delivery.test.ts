@@ -60,11 +60,14 @@ journey('a delivery gets its driver, is signed for without a network, and brings
     const [, step] = /(common-image|\/arrive|\/sign)$/.exec(request.url()) ?? [];
     if (step && request.method() === 'POST') sent.push(step);
   });
+  await button('details.delivery.action.arrive').click();
+  await page.reload();
+  await field('details.deliveryOperation.field.onSiteRemark').waitFor();
   await page.context().setOffline(true);
   await page.getByText(say('network.offline')).waitFor();
-  await button('details.delivery.action.arrive').click();
   await submit(usual);
-  await button('common.back').click();
+  // Over a reload it has the router mount the whole app anew, and the arrival waits all the same.
+  await page.goBack();
   await button('details.delivery.action.sign').click();
   await visit.choosePicture(button('details.deliveryOperation.action.uploadPhoto'));
   await submit('details.deliveryOperation.confirm.signOrComplete');

@@ -21,7 +21,7 @@ export default function RootLayout() {
   );
 }
 
-export { ErrorScreen as ErrorBoundary } from '@/shell/ErrorScreen';
+export { AppErrorScreen as ErrorBoundary } from '@/shell/ErrorScreen';
 
 /** Shown until the code of a screen has come, which a browser loads after the sign-in screen's. */
 export function SuspenseFallback() {

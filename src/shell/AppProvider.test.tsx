@@ -199,3 +199,16 @@ it('keeps a failure in its own page, with a way back and a second try over fresh
   await press('Reload');
   expect(screen.getByText('Whole again')).toBeVisible();
 });
+
+it('begins without what it has read where the app itself failed to draw', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  function Start() {
+    const { data } = useQuery({ queryKey: ['brand'], queryFn: () => apiRequest<string>('/brand') });
+    return <Text>{data}</Text>;
+  }
+  respond('/brand', { text: 'an object where a text belongs' });
+  await openApp('/', null, { index: Start });
+  respond('/brand', 'Whole again');
+  await press('Reload');
+  expect(screen.getByText('Whole again')).toBeVisible();
+});

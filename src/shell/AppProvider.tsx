@@ -1,4 +1,4 @@
-import { onlineManager, QueryClientProvider, type QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryClientProvider } from '@tanstack/react-query';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState, type ReactNode } from 'react';
 import { AppState } from 'react-native';
@@ -24,13 +24,12 @@ import {
   type ConnectivityWatch,
 } from './connectivity';
 import { NetworkFrame } from './NetworkFrame';
-import { createQueryClient, resumeCache } from './queryCache';
+import { queryClient, resumeCache } from './queryCache';
 
 holdSplash();
 
-/** Mounted once around all screens, for as long as the app lives. */
+/** Stands around all screens. */
 export function AppProvider({ children }: { children: ReactNode }) {
-  const [queryClient] = useState(createQueryClient);
   const [connectivity] = useState(() =>
     createConnectivityWatch({
       probe: () => probeUserApiReachability(useSessionStore.getState().apiBaseUrl),
@@ -46,10 +45,10 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useRestClientHooks(connectivity);
   useRestore();
   useConnectivityEvents(connectivity);
-  useReturns(queryClient);
+  useReturns();
   // The server names roles and states in the language of the reader, so that has to be known before it is asked.
-  useSessionWatch(queryClient, initialized && canShowTexts);
-  useCutWrites(queryClient);
+  useSessionWatch(initialized && canShowTexts);
+  useCutWrites();
   useNobodysMessages();
   useEffect(() => {
     if (initialized && canShowTexts) hideSplash();
@@ -125,7 +124,7 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
   useEffect(() => connectivity.stop, [connectivity]);
 }
 
-function useReturns(queryClient: QueryClient) {
+function useReturns() {
   useEffect(() => {
     let leftAt = Infinity;
     const watch = AppState.addEventListener('change', (state) => {
@@ -134,20 +133,26 @@ function useReturns(queryClient: QueryClient) {
       leftAt = state === 'active' ? Infinity : Math.min(leftAt, Date.now());
     });
     return () => watch.remove();
-  }, [queryClient]);
+  }, []);
 }
 
 /**
  * What a session has read is removed with it; a new one reads its rights and names afresh. So does everything in
  * another language, in which the server has other words.
  */
-function useSessionWatch(queryClient: QueryClient, restored: boolean) {
+function useSessionWatch(restored: boolean) {
   const token = useSessionStore((session) => session.token);
   const locale = useI18nStore((state) => state.locale);
-  useEffect(() => (token ? () => queryClient.clear() : undefined), [queryClient, token]);
+  useEffect(() => {
+    if (!token) return;
+    return () => {
+      // The router may be mounting the app of the same session anew.
+      if (useSessionStore.getState().token !== token) queryClient.clear();
+    };
+  }, [token]);
   useEffect(() => {
     void readOutdated(queryClient, { outdated: [[]], ended: [], leaving: true });
-  }, [queryClient, locale]);
+  }, [locale]);
   useEffect(() => {
     if (!restored || !token) return;
     let current = true;
@@ -167,7 +172,7 @@ function useSessionWatch(queryClient: QueryClient, restored: boolean) {
 }
 
 /** The writes that wait end with the session, and so do the screens that knew of them. */
-function useCutWrites(queryClient: QueryClient) {
+function useCutWrites() {
   useEffect(
     () =>
       useSessionStore.subscribe(({ token }, before) => {
@@ -179,7 +184,7 @@ function useCutWrites(queryClient: QueryClient) {
         const message = [translateApp('details.unanswered.cutOff'), ...cut].join('\n');
         void notify({ title: translateApp('details.unanswered.signedOut'), message });
       }),
-    [queryClient],
+    [],
   );
 }
 

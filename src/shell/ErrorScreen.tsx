@@ -7,9 +7,10 @@ import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { Colors, MaxContentWidth, Spacing } from '@/ui/theme';
 import { useGoBack } from '@/ui/useGoBack';
+import { queryClient } from './queryCache';
 
 /** Stands in place of what failed to draw. It comes with the sign-in screen, so it leaves the parts of pages out. */
-export function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry'> & { children?: ReactNode }) {
+function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry'> & { children?: ReactNode }) {
   const { t } = useI18n();
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
@@ -23,6 +24,15 @@ export function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry
       {children}
     </ScrollView>
   );
+}
+
+/** For the whole app, which begins anew without what it has read. The writes that wait stay. */
+export function AppErrorScreen({ retry }: ErrorBoundaryProps) {
+  const readAnew = () => {
+    queryClient.getQueryCache().clear();
+    return retry();
+  };
+  return <ErrorScreen retry={readAnew} />;
 }
 
 /** For one page of the signed-in area: the others stay as they are, with all that was typed there. */

@@ -21,6 +21,12 @@ export function createQueryClient(): QueryClient {
 }
 
 /**
+ * Lasts for the whole visit. Where a browser's Back leads over a reload, the router mounts the app anew: the writes that
+ * wait for the network go out all the same.
+ */
+export const queryClient = createQueryClient();
+
+/**
  * Going online has already sent the waiting writes; the reads don't wait for them. Pages out of sight follow when they
  * come to the front: a network that has just come back has enough to do.
  */

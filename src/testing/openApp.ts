@@ -6,6 +6,7 @@ import { AppState, RefreshControl } from 'react-native';
 import type { Account, TenantRecord } from '@/frame/api/account';
 import { useSessionStore } from '@/frame/session';
 import { deleteSecureItem, setSecureItem } from '@/platform/secureStorage';
+import { queryClient } from '@/shell/queryCache';
 import { isAnswered, respond } from './server';
 
 type Person = { permissions?: string[]; account?: Account; tenant?: TenantRecord };
@@ -41,6 +42,7 @@ export async function openApp(
     const route = jest.requireActual<{ default: FunctionComponent }>(`../app/${file}`);
     return jest.spyOn(route, 'default').mockImplementation(screen);
   });
+  queryClient.clear();
   const app = renderRouter('./src/app', { initialUrl });
   await pass(100);
   return app;
