@@ -106,6 +106,17 @@ export const useSessionStore = create<SessionState>((set, get) => {
   };
 });
 
+/**
+ * The first step of a write that takes two requests. Somebody else may have signed in by the time it is done: then it
+ * fails, and the next one isn't sent in their name.
+ */
+export async function withinSession<Value>(step: Promise<Value>): Promise<Value> {
+  const { token } = useSessionStore.getState();
+  const value = await step;
+  if (useSessionStore.getState().token !== token) throw new Error('The session has ended.');
+  return value;
+}
+
 /** Whoever signs in or out in one tab does so in all of them. Returns the function that stops this. */
 export function followOtherTabs(): () => void {
   return watchOtherTabs(storageKey, () => restoreAgain().catch(() => undefined));

@@ -8,6 +8,7 @@ import {
   type DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
 import { Permissions } from '@/frame/permissions';
+import { withinSession } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
 import { PageScreen, useRecordRefusal } from '@/ui/PageScreen';
@@ -68,7 +69,7 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
     name: ['delivery-task', id, action],
     inOrder: ['delivery-task', id],
     run: async (sent: Sent) => {
-      const proofImages = await addressesOf(sent.files);
+      const proofImages = await withinSession(addressesOf(sent.files));
       return run(id, proofImages.length ? { ...sent.body, proofImages } : sent.body);
     },
     refresh: outdatedByDelivery,

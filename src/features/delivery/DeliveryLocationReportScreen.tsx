@@ -6,6 +6,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { deliveryLocationReport, outdatedByDeliveryReport } from '@/frame/api/warehouse/deliveryTrack';
 import { numberText } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
+import { withinSession } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
@@ -57,7 +58,9 @@ export function DeliveryLocationReportScreen({ id }: { id: number }) {
   const send = async () => {
     setNotFound(undefined);
     try {
-      const found = position ?? (await find(t('details.deliveryOperation.validation.locationPermissionBeforeReport')));
+      const found =
+        position ??
+        (await withinSession(find(t('details.deliveryOperation.validation.locationPermissionBeforeReport'))));
       if (found) report.start(deliveryLocationReport(id, task.data, found, remark));
     } catch (failure) {
       setNotFound(failure);

@@ -1,9 +1,10 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { Linking } from 'react-native';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
+import { useSessionStore } from '@/frame/session';
 import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
 import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
@@ -199,6 +200,24 @@ describe('a step of the driver', () => {
     await press('Check again');
     expect(alerts()).toEqual([['You Were Signed Out', expect.stringMatching(/\nSign · DL-7\nCOD Collected · DL-7$/)]]);
     expect(sent('/tasks/7/collect-cod')).toEqual([]);
+  });
+
+  it('isn’t taken in the name of who signs in while its photo is on its way', async () => {
+    respond('/auth/captcha/img', { id: '1', img: '' });
+    let upload = () => {};
+    const photo = new Promise((resolve) => (upload = () => resolve({ url: 'photo 1' })));
+    respond('/business-upload/common-image', () => photo);
+    respond('/warehouse/delivery/tasks/7/sign', null);
+    await openApp('/business/delivery/7/action/sign', driver());
+    await addPhoto('door.png');
+    await submit();
+    const { signIn, signOut } = useSessionStore.getState();
+    await act(signOut);
+    const next = { account: { username: 'agus' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
+    await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+    upload();
+    await pass(100);
+    expect(sent('/tasks/7/sign')).toEqual([]);
   });
 
   it('that fails once its page is left says which delivery it was', async () => {

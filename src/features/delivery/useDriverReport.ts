@@ -4,7 +4,7 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
 import { deliveryLocationReport } from '@/frame/api/warehouse/deliveryTrack';
 import { Permissions } from '@/frame/permissions';
-import { useSessionStore } from '@/frame/session';
+import { useSessionStore, withinSession } from '@/frame/session';
 import { currentPosition } from '@/platform/position';
 import { isDeliveryClosed } from './deliveryActions';
 
@@ -21,7 +21,7 @@ export function useDriverReport(id: number, task: DeliveryTaskRecord | null | un
     if (reported.current === key) return;
     reported.current = key;
     const report = async () => {
-      const reply = await currentPosition();
+      const reply = await withinSession(currentPosition());
       if (reply.outcome === 'found') {
         await warehouseApi.reportDeliveryLocation(deliveryLocationReport(id, task, reply.position));
       }

@@ -1,7 +1,7 @@
 import { getPublicKey, updatePassword } from '@/frame/api/account';
 import { encryptPassword } from '@/frame/passwordEncryption';
 import { isUnanswered } from '@/frame/restClient';
-import { useSessionStore } from '@/frame/session';
+import { useSessionStore, withinSession } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { Button } from '@/ui/Button';
 import { FailureText } from '@/ui/FailureText';
@@ -22,7 +22,7 @@ export function PasswordPanel() {
     body: (typed) => typed,
     name: ['password-change'],
     run: async ({ current, next }) => {
-      const { publicKey } = await getPublicKey(useSessionStore.getState().apiBaseUrl);
+      const { publicKey } = await withinSession(getPublicKey(useSessionStore.getState().apiBaseUrl));
       const body = {
         oldPasswordEncrypted: await encryptPassword(current, publicKey),
         newPasswordEncrypted: await encryptPassword(next, publicKey),

@@ -135,6 +135,24 @@ describe('the password', () => {
     expect(screen.getByRole('button', { name: 'Change Password' })).toBeEnabled();
   });
 
+  it('of who signs in meanwhile isn’t changed', async () => {
+    await openApp('/settings/password', {});
+    respond('/auth/captcha/img', { id: '1', img: '' });
+    let giveKey = () => {};
+    const key = new Promise((resolve) => (giveKey = () => resolve({ publicKey: passwordKey().publicKey })));
+    respond('/auth/captcha/public-key', () => key);
+    respond('/account/password', null);
+    fill('old', 'secret', 'secret');
+    await press('Change Password');
+    const { signIn, signOut } = useSessionStore.getState();
+    await act(signOut);
+    const next = { account: { username: 'agus' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
+    await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+    giveKey();
+    await pass(100);
+    expect(requests('/account/password')).toEqual([]);
+  });
+
   it('goes out encrypted, and the person signs in again with it', async () => {
     const { publicKey, decrypt } = passwordKey();
     await openApp('/settings/password', {});

@@ -4,6 +4,7 @@ import { productApi } from '@/frame/api/products/calls';
 import { productImages, type GalleryImage } from '@/frame/api/products/images';
 import { outdatedByProduct } from '@/frame/api/products/products';
 import { uploadProductImage, type PickedAsset } from '@/frame/api/uploads';
+import { withinSession } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { ask, notify } from '@/ui/dialogs';
@@ -37,7 +38,7 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
   const upload = useWrite({
     name: [...writes, 'upload'],
     run: async ({ photo, slot }: { photo: PickedAsset; slot: Slot }) => {
-      const file = await uploadProductImage(photo);
+      const file = await withinSession(uploadProductImage(photo));
       await write(
         slot === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: file.url, objectKey: file.key })
