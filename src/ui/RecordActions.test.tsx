@@ -15,6 +15,7 @@ const sheet = (title: string) => ({ title, confirmLabel: 'Confirm' });
 function Gate() {
   return (
     <RecordActions
+      refresh={[]}
       record={['gate', 1]}
       actions={{
         open: { label: 'Open', sheet: sheet('Open it?'), write: { run: call('open'), success: 'The gate is open.' } },

@@ -30,7 +30,9 @@ type WriteAction = { href?: undefined; write: ActionWrite } & (
 // Each call has a reply of its own.
 type CallOptions = WriteOptions<string, any>;
 
-type ActionWrite = Omit<CallOptions, 'name' | 'about' | 'success' | 'sheet' | 'failureInDialog'> & {
+type ActionWrite = Omit<CallOptions, 'name' | 'about' | 'refresh' | 'success' | 'sheet' | 'failureInDialog'> & {
+  /** In place of those that all writes to the record outdate. */
+  refresh?: QueryKey[];
   /** Actions with the same name share one `useWrite`: only one of them runs at a time, and all show its failure. */
   name?: string;
   /** A text alone becomes the message under the title "Done". */
@@ -42,8 +44,6 @@ type Props<Id extends string> = {
   record: readonly unknown[];
   /** What people call the record, such as its number. */
   recordName?: unknown;
-  /** The cache keys that each write to it outdates, unless the write names its own. */
-  refresh?: QueryKey[];
   /** The most urgent first. */
   actions: { [Key in Id]: RecordAction<NoInfer<Id>> };
   /** The record is being read again, and may not allow the same afterwards. */
@@ -52,11 +52,18 @@ type Props<Id extends string> = {
   moreTitle?: string;
   /** Shows the actions in a card on the page in place of the bar in its footer. */
   card?: { title: string; description?: string };
-};
+} & (
+  | {
+      /** The cache keys that each write to the record outdates, unless the write names its own. */
+      refresh: QueryKey[];
+    }
+  // Links outdate nothing.
+  | { refresh?: undefined; actions: { [Key in Id]: { write?: undefined } } }
+);
 
 /** The buttons for what the account may do with a record now, if anything. */
 export function RecordActions<Id extends string>(props: Props<Id>) {
-  const { record, recordName, refresh, actions, refreshing, moreTitle, card } = props;
+  const { record, recordName, refresh = [], actions, refreshing, moreTitle, card } = props;
   const granted = useSessionStore((session) => session.permissions);
   const running = useMutationState({
     filters: { mutationKey: record, status: 'pending' },
@@ -119,7 +126,7 @@ export function RecordActions<Id extends string>(props: Props<Id>) {
 type SharedWriteProps = {
   name: readonly unknown[];
   recordName: unknown;
-  refresh?: QueryKey[];
+  refresh: QueryKey[];
   actions: (WriteAction & { id: string; label: string })[];
   asked: string | undefined;
   locked: boolean;

@@ -31,7 +31,7 @@ export type WriteOptions<Body, Result> = {
   /** Without a network the write fails at once. Others wait for it, and a person who does it again does it twice. */
   onlineOnly?: boolean;
   /** The cache keys that the write outdates, by the name that they have beside their record: `outdatedByOrder`. */
-  refresh?: QueryKey[];
+  refresh: QueryKey[];
   /** Keys among these that aren't read again before the next visit: a record that the write ends. */
   outdate?: QueryKey[];
   /** A refusal outdates them, too: somebody else was first. */
@@ -165,7 +165,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (queryClient.isMutating(filter) > 0 || latest.current.sent) return;
     setError(null);
     setSent(true);
-    const { refresh = [], outdate, inOrder, onlineOnly } = options;
+    const { refresh, outdate, inOrder, onlineOnly } = options;
     const inSheet = latest.current.sheetVisible;
     const { token } = useSessionStore.getState();
     // Signing out has listed the writes that it cuts off, and the next person has nothing to do with them.

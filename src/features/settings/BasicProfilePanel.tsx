@@ -23,6 +23,7 @@ export function BasicProfilePanel() {
     body: profileBody,
     name: ['profile-save'],
     run: saveProfile,
+    refresh: [],
     about: [t('settings.tile.profile')],
     success: { title: t('settings.profile.savedTitle'), message: t('settings.profile.savedMessage') },
   });

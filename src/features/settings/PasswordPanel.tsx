@@ -32,6 +32,7 @@ export function PasswordPanel() {
         throw isUnanswered(failure) ? new Error(t('settings.password.unanswered')) : failure;
       });
     },
+    refresh: [],
     about: [t('settings.password.change')],
     success: {
       title: t('settings.password.changedTitle'),
