@@ -65,3 +65,11 @@ it('shows all that has happened while the app was away, of which Android keeps t
   screen.press('OK');
   expect(screen.title()).toBeUndefined();
 });
+
+it('keeps a report that offers a second try until somebody has pressed a button', async () => {
+  const screen = androidAlerts();
+  const again = ask({ title: 'Not sent', confirmLabel: 'Retry', outlivesPage: true });
+  screen.back();
+  screen.press('Retry');
+  await expect(again).resolves.toBe(true);
+});

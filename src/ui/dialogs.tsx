@@ -22,10 +22,11 @@ export async function notify({ title, message, confirmLabel }: Notice): Promise<
 export async function ask(question: Question): Promise<boolean> {
   const { title, message, confirmLabel, cancelLabel, destructive, outlivesPage } = question;
   const askedOn = pagesSeen;
-  const confirmed = await show(title, message, [
+  const buttons: Button[] = [
     { text: cancelLabel ?? translateApp('common.cancel'), style: 'cancel', answer: false },
     { text: confirmLabel, style: destructive ? 'destructive' : 'default', answer: true },
-  ]);
+  ];
+  const confirmed = await show(title, message, buttons, !outlivesPage);
   return confirmed && (outlivesPage || askedOn === pagesSeen);
 }
 
@@ -37,7 +38,7 @@ let newestShowing = 0;
 /** The same for the alert that waits for the app to come to the front: Android forgets it for a newer one. */
 let unseen: (() => void) | undefined;
 
-function show(title: string, message: string | undefined, buttons: Button[]): Promise<boolean> {
+function show(title: string, message: string | undefined, buttons: Button[], cancelable = false): Promise<boolean> {
   return new Promise((resolve) => {
     const present = () => {
       const showing = ++newestShowing;
@@ -54,8 +55,8 @@ function show(title: string, message: string | undefined, buttons: Button[]): Pr
         message,
         buttons.map(({ answer, ...button }) => ({ ...button, onPress: () => settle(answer) })),
         {
-          // Only a question can be left without pressing a button.
-          cancelable: buttons.length > 1,
+          // A tap beside it leaves a question; what tells something stays until somebody has read it.
+          cancelable,
           onDismiss: () => {
             if (showing === newestShowing) settle(false);
             else closed.push(present);

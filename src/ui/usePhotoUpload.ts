@@ -89,11 +89,9 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
           leave(photo);
         },
         (failure: unknown) => {
+          upload = undefined;
           if (isDropped()) return;
-          if (texts.uploadBroken && isLost(failure)) {
-            upload = undefined;
-            return setBroken((others) => [...others, photo]);
-          }
+          if (texts.uploadBroken && isLost(failure)) return setBroken((others) => [...others, photo]);
           setError(errorText(failure, texts.uploadFailed));
           leave(photo);
         },

@@ -197,6 +197,17 @@ describe('a failure', () => {
     expect(alerts()).toEqual([['Operation failed', expect.stringMatching(reason)]]);
   });
 
+  it('whose page is gone offers to send the same again', async () => {
+    await press('Open at once');
+    await back();
+    await reply(refused());
+    await answer('Retry');
+    expect(sent()).toBe(2);
+    await reply(null);
+    await pass(2000);
+    expect(alerts()).toEqual(toldElsewhere);
+  });
+
   it('that ends the session is told with all that was waiting, and nothing more goes out', async () => {
     respond('/auth/captcha/img', { id: '1', img: '' });
     ending = { inOrder: ['gates'] };

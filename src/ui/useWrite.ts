@@ -154,7 +154,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     return perform(read, { networkMode: 'always', meta: { replied: true }, ...how });
   };
 
-  const start = async (body: Body) => {
+  const start = async (body: Body): Promise<void> => {
     // The sheet shows the doubt beside its button.
     if (unanswered.at && !latest.current.sheetVisible) {
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('details.common.review') };
@@ -193,16 +193,25 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       if (options.refreshRefused && onlineManager.isOnline()) void showChange(refresh, outdate);
       const { failureInDialog, failure: told } = options;
       const seen = !failureInDialog && !told && isInFront() && (!inSheet || latest.current.sheetVisible);
-      if (!seen) {
-        const reason = named(errorText(failure, ''));
-        // The title says that it failed: the server's reason alone may not.
-        await notify({
-          title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
-          ...told,
-          ...(reason && { message: reason }),
-        });
+      if (seen) return;
+      const reason = named(errorText(failure, ''));
+      // The title says that it failed: the server's reason alone may not.
+      const report = {
+        title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
+        ...told,
+        ...(reason && { message: reason }),
+      };
+      // Money and counts are entered anew, with the figures of now in sight.
+      if (latest.current.mounted || onlineOnly) return notify(report);
+      // What was typed is gone with its page, and only from here it can still be sent.
+      const labels = { confirmLabel: t('common.retry'), cancelLabel: t('common.close') };
+      if (!(await ask({ ...report, ...labels, outlivesPage: true }))) return;
+      if (isSignedOut()) {
+        const message = [t('details.unanswered.cutOff'), about].join('\n');
+        return notify({ title: t('details.unanswered.signedOut'), message });
       }
-      return;
+      latest.current.sent = false;
+      return start(body);
     }
     await showChange(refresh, outdate);
     if (isSignedOut()) return;

@@ -104,6 +104,23 @@ describe('a step of the driver', () => {
     expect(alerts()).toEqual([]);
   });
 
+  it('sends a photo again that was refused once, from the report of a page that was left', async () => {
+    respond('/warehouse/delivery/tasks/7/sign', null);
+    respond('/business-upload/common-image', async () => {
+      await new Promise((resolve) => setTimeout(resolve, 5000));
+      return refusal(1400, 'The store is full.')();
+    });
+    await openApp('/business/delivery/7', driver());
+    await press('Sign');
+    await addPhoto('door.png');
+    await submit();
+    await press('Back');
+    await pass(6000);
+    respond('/business-upload/common-image', { url: 'photo 1' });
+    await answer('Retry');
+    expect(sent('/tasks/7/sign')).toEqual([expect.objectContaining({ proofImages: ['photo 1'] })]);
+  });
+
   it('keeps a photo whose upload broke, and sends it again before the step', async () => {
     const broken = () => Promise.reject(new TypeError('Network request failed'));
     respond('/business-upload/common-image', broken);
