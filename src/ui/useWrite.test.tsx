@@ -100,11 +100,12 @@ it('goes out once when the network is back, though its screen was left and opene
   await press('Check again');
   expect(sent()).toBe(1);
   await reply(null);
+  await pass(2000);
   expect(alerts()).toEqual(toldElsewhere);
   expect(screen.getByRole('button', { name: 'Open' })).toBeEnabled();
 });
 
-it('goes out in the order in which the writes of one record were made', async () => {
+it('goes out in the order in which the writes of one record were made, and one alert tells all', async () => {
   await back();
   ending = { inOrder: ['gates'] };
   for (const id of [2, 3]) respond(`/gates/${id}`, 'Shut');
@@ -115,12 +116,15 @@ it('goes out in the order in which the writes of one record were made', async ()
   for (const id of [2, 3]) {
     await visit(`/order/${id}`);
     await press('Open at once');
+    await back();
   }
   respond('/auth/captcha/public-key', {});
   await press('Check again');
   expect(order()).toEqual(['2']);
   await reply(null);
   expect(order()).toEqual(['2', '3']);
+  await pass(2000);
+  expect(alerts()).toEqual([['Done', 'Open · Gate 2\nThe gate is open.\nOpen · Gate 3\nThe gate is open.']]);
 });
 
 it('is refused without a network where it must not wait', async () => {
@@ -332,6 +336,7 @@ describe('a screen that has done its work', () => {
     await openGate(endsWith);
     await visit('/settings/language');
     await reply(null);
+    await pass(2000);
     expect(alerts()).toEqual(toldElsewhere);
     await answer('OK');
     await back();
@@ -351,5 +356,6 @@ it.each([
   const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
   await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
   await reply(data);
+  await pass(2000);
   expect(alerts()).toEqual([]);
 });

@@ -13,6 +13,7 @@ import { joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask, notify, type Notice } from './dialogs';
 import { errorText } from './errorText';
+import { notifyTogether } from './notifyTogether';
 import { readOutdated } from './PageReads';
 import { useUnanswered } from './useUnanswered';
 
@@ -165,6 +166,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (queryClient.isMutating(filter) > 0 || latest.current.sent) return;
     setError(null);
     setSent(true);
+    const begunAt = new Date();
     const { refresh, outdate, inOrder, onlineOnly } = options;
     const inSheet = latest.current.sheetVisible;
     const { token } = useSessionStore.getState();
@@ -225,8 +227,10 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       if (finish?.instead && isInFront()) {
         const labels = { confirmLabel: finish.label ?? t('common.ok'), cancelLabel: finish.instead.label };
         if (!(await ask({ ...notice, ...labels }))) way = finish.instead;
+      } else if (isInFront()) {
+        await notify({ confirmLabel: finish?.label, ...notice });
       } else {
-        await notify({ confirmLabel: isInFront() ? finish?.label : undefined, ...notice });
+        await notifyTogether(notice, begunAt);
       }
     }
     if (way) runInFront(way.go);

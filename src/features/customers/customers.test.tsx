@@ -174,7 +174,7 @@ describe('an application', () => {
     await press('Cancel');
     await press('Back');
     approve(null);
-    await pass(400);
+    await pass(2000);
     expect(alerts()).toEqual([['Done', 'Approve · Quince\nCustomer approved']]);
     await answer('OK');
     expect(screen.getByLabelText('Search customer/code/contact/phone')).toBeVisible();

@@ -83,7 +83,7 @@ describe('a new return', () => {
     expect(button('Submit Return')).toBeDisabled();
     await press('Back');
     await act(async () => reply({ id: 70 }));
-    await pass(100);
+    await pass(2000);
     expect(alerts()).toEqual([['Return Created', expect.stringMatching(/^Create Return · SO-7\n/)]]);
     await answer('OK');
     expect(screen.getByText('Order Detail')).toBeVisible();
