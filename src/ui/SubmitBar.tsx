@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useI18n } from '@/i18n/i18n';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import { errorText } from './errorText';
 import { FailureText } from './FailureText';
 import { SpokenText } from './SpokenText';
 import type { Form } from './useForm';
-import { useOnline } from './useOnline';
+import { useSendingState } from './useSendingState';
 
 type Submit = {
   form: Form;
@@ -40,14 +39,13 @@ export function SubmitBar(props: Props) {
 
 /** The same for the end of the page, so that nobody misses the fields above. It shows why it failed or waits, too. */
 export function SubmitStep({ problem, reading, other, children, ...last }: Props) {
-  const { t } = useI18n();
   const submits = other ? [other, last] : [last];
-  const waits = !useOnline() && submits.some(({ form }) => form.running);
+  const sending = useSendingState(submits.some(({ form }) => form.sending));
   // After an attempt the form's error says the same.
   const isTold = submits.some(({ form, failure }) => form.error && errorText(form.error, failure) === problem);
   return (
     <>
-      {waits || problem || submits.some(({ form }) => form.error) ? (
+      {sending || problem || submits.some(({ form }) => form.error) ? (
         <View style={styles.state}>
           {submits.map(({ form, label, failure }) => (
             <FailureText key={label} error={form.error} fallback={failure} />
@@ -57,9 +55,9 @@ export function SubmitStep({ problem, reading, other, children, ...last }: Props
               {problem}
             </SpokenText>
           ) : null}
-          {waits ? (
+          {sending ? (
             <SpokenText role="status" size="sm" color="secondary">
-              {t('details.common.waitsForNetwork')}
+              {sending}
             </SpokenText>
           ) : null}
         </View>

@@ -48,6 +48,8 @@ export type Form = {
   submit: () => void;
   /** The button is busy: the write runs or waits, also when it was started before this form was opened. */
   running: boolean;
+  /** The server hasn't answered yet. */
+  sending: boolean;
   /** Sent from here: nothing typed from now on would reach the server, and the fields take nothing. */
   sent: boolean;
   error: unknown;
@@ -143,6 +145,7 @@ export function useSubmit<Values extends object, Body, Result = unknown>(
   return {
     submit,
     running: write.running,
+    sending: write.sending,
     sent: write.sent,
     unansweredAt: write.unansweredAt,
     error: problem ? new Error([problem.title, problem.message].filter(Boolean).join('\n')) : write.error,

@@ -71,6 +71,8 @@ export type Write<Body = string> = {
   start: (body: Body) => void;
   /** The write waits for the network or runs, also when it was started before this screen was opened. */
   running: boolean;
+  /** The server hasn't answered yet. */
+  sending: boolean;
   /** Started on this screen: nothing typed from now on would be kept. Stays true after a write with `finish`. */
   sent: boolean;
   error: unknown;
@@ -91,6 +93,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   const filter = { mutationKey: options.name, exact: true };
   const [sent, setSent] = useState(false);
   const running = useIsMutating(filter) > 0 || sent;
+  const sending = useIsMutating({ ...filter, predicate: ({ meta }) => !meta?.replied }) > 0;
   const [error, setError] = useState<unknown>(null);
   const unanswered = useUnanswered(options.name);
   const [ownSheetVisible, setOwnSheetVisible] = useState(false);
@@ -241,6 +244,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
   return {
     start: (body) => void start(body),
     running,
+    sending,
     sent,
     error: error ?? (unanswered.at ? new Error(doubt.message) : null),
     unansweredAt: unanswered.at,

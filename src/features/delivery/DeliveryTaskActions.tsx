@@ -5,7 +5,7 @@ import { keyIn } from '@/frame/codes';
 import { Permissions } from '@/frame/permissions';
 import { useI18n } from '@/i18n/i18n';
 import { RecordActions } from '@/ui/RecordActions';
-import { useOnline } from '@/ui/useOnline';
+import { useSendingState } from '@/ui/useSendingState';
 import { deliveryActions, isDeliveryActionOffered } from './deliveryActions';
 import { dispatchModes } from './dispatchModes';
 
@@ -48,7 +48,7 @@ export function LocationActions({ id }: { id: number }) {
   );
 }
 
-/** Leads the driver to the steps that the delivery allows now, and names those that still wait for the network. */
+/** Leads the driver to the steps that the delivery allows now, and names those that aren't with the server yet. */
 export function FieldOperations({ id, task }: { id: number; task: DeliveryTaskRecord }) {
   const { t } = useI18n();
   const signs = useCanAccess([Permissions.warehouseDeliverySign]);
@@ -64,19 +64,17 @@ export function FieldOperations({ id, task }: { id: number; task: DeliveryTaskRe
     },
   ]);
   const waiting = useMutationState({
-    filters: { mutationKey: ['delivery-task', id], status: 'pending' },
+    filters: { mutationKey: ['delivery-task', id], status: 'pending', predicate: ({ meta }) => !meta?.replied },
     select: ({ options }) => keyIn(deliveryActions, options.mutationKey?.[2]),
   });
-  const online = useOnline();
-  const names = online ? [] : waiting.flatMap((step) => (step ? [t(deliveryActions[step].label)] : []));
+  const names = waiting.flatMap((step) => (step ? [t(deliveryActions[step].label)] : []));
+  const sending = useSendingState(names.length > 0);
   return (
     <RecordActions
       record={['delivery-task', id]}
       card={{
         title: t('details.delivery.section.fieldOperations'),
-        description: names.length
-          ? `${names.join(', ')}: ${t('details.common.waitsForNetwork')}`
-          : t('details.delivery.description.fieldOperations'),
+        description: sending ? `${names.join(', ')}: ${sending}` : t('details.delivery.description.fieldOperations'),
       }}
       actions={Object.fromEntries(links)}
     />

@@ -90,6 +90,18 @@ describe('a step of the driver', () => {
     expect(sent('/tasks/7/collect-cod')).toEqual([{ occurredAt: expect.any(String), amount: 120.5 }]);
   });
 
+  it('says on a slow line that it is being sent, on its form and on the delivery', async () => {
+    respond('/warehouse/delivery/tasks/7/sign', () => new Promise(() => undefined));
+    await openApp('/business/delivery/7', driver());
+    await press('Sign');
+    await submit();
+    expect(screen.queryByText(/Being sent/)).toBeNull();
+    await pass(6000);
+    expect(screen.getByText('Being sent. Keep the app open.')).toBeVisible();
+    await press('Back');
+    expect(screen.getByText('Sign: Being sent. Keep the app open.')).toBeVisible();
+  });
+
   it('isn’t sent without a photo that the server refuses', async () => {
     respond('/business-upload/common-image', async () => {
       await new Promise((resolve) => setTimeout(resolve, 5000));
