@@ -168,6 +168,29 @@ it('sends nothing back from a warehouse that the account can’t choose', async 
   expect(alerts()).toEqual([['Cannot Submit', 'Choose return warehouse.']]);
 });
 
+it('orders at one supplier’s prices from no other one, also where it ends meanwhile', async () => {
+  await openApp('/business/purchase/action/order', everything);
+  await press('Add');
+  respond('/purchase/suppliers', [{ id: 12, name: 'Thistle Fisheries' }]);
+  await pull();
+  await press('Submit Purchase Order');
+  expect(alerts()).toEqual([['Cannot Submit', 'Choose supplier.']]);
+});
+
+it('orders nothing into a warehouse that has closed, nor into another one in its place', async () => {
+  respond('POST /purchase/orders', null);
+  await openApp('/business/purchase/action/order', everything);
+  await press('Add');
+  respond('/warehouse/warehouses', [{ id: 1, name: 'Harbour' }]);
+  await pull();
+  expect(field('Inbound Warehouse')).toHaveTextContent(/^Choose/);
+  await press('Submit Purchase Order');
+  await answer('Submit');
+  expect(sent('/purchase/orders')).toEqual([
+    { supplierId: 11, buyerId: 21, sourceType: 'manual', items: [{ skuId: 7, actualQuantity: 1, unitPrice: 2.5 }] },
+  ]);
+});
+
 it('reads only what the account may see, also when the page is pulled', async () => {
   await openApp('/business/purchase/action/order', { permissions: ['erp:purchase-order:create', 'erp:supplier:view'] });
   expect(screen.getByText('Buyer view permission is required to choose a buyer.')).toBeVisible();

@@ -5,9 +5,10 @@ import { outdatedByPurchase } from '@/frame/api/purchase/orders';
 import { activeWarehouses } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { asArray, display } from '@/frame/values';
+import { asArray, display, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
+import { offeredId } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import {
   operationProblem,
@@ -24,11 +25,14 @@ export function usePurchaseChoices(kind: PurchaseOperationKind) {
   return { canCreate, warehouses };
 }
 
+type List = { data?: PagedResult<{ id?: unknown }> };
+type Choices = ReturnType<typeof usePurchaseChoices> & { suppliers?: List; buyers?: List };
+
 /** The form of one kind of document, and the props of its page: `<DocumentForm {...page} …>`. */
 export function usePurchaseOperation(
   kind: PurchaseOperationKind,
   filled: PurchaseOperationDraft,
-  { canCreate, warehouses }: ReturnType<typeof usePurchaseChoices>,
+  { canCreate, warehouses, suppliers, buyers }: Choices,
 ) {
   const { t } = useI18n();
   const { Icon, risk, view, send, detail } = purchaseForms[kind];
@@ -37,16 +41,27 @@ export function usePurchaseOperation(
   const refusal = useRefusal([canCreate, 'details.purchaseOperation.permission.create']);
   const warehouseWith = (id: number | undefined) => asArray(warehouses.data).find((row) => positiveId(row) === id);
 
+  /** A field is empty once its choice has ended, and so is what is sent. */
+  const offered = (draft: PurchaseOperationDraft) => ({
+    ...draft,
+    supplierId: offeredId(draft.supplierId, suppliers?.data),
+    buyerId: offeredId(draft.buyerId, buyers?.data),
+    warehouseId: offeredId(draft.warehouseId, warehouses.data),
+  });
+
   const form = useForm({
     filled,
-    check: (draft) => operationProblem(kind, draft, t),
+    check: (draft) => operationProblem(kind, offered(draft), t),
     question: {
       title: t(`${name}.confirmTitle`),
       message: t(`${name}.confirmMessage`),
       confirmLabel: t('details.purchaseOperation.action.confirmSubmit'),
       cancelLabel: t('details.common.review'),
     },
-    body: (draft) => ({ ...draft, warehouseName: display(warehouseWith(draft.warehouseId)?.name, '') || undefined }),
+    body: (draft) => ({
+      ...offered(draft),
+      warehouseName: display(warehouseWith(draft.warehouseId)?.name, '') || undefined,
+    }),
     name: (body) => ['purchase', 'create', kind, body],
     run: send,
     refresh: outdatedByPurchase,

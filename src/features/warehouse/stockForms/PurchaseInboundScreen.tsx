@@ -25,7 +25,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { useFirstRead } from '@/ui/useFirstRead';
+import { offeredId, useFirstRows } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { InboundItemCard } from './InboundItemCard';
@@ -63,13 +63,13 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     list: { pathname: '/(app)/business/purchase/[task]', params: { task: 'order' } },
   });
   const warehouses = useQuery({ ...activeWarehouses, enabled });
-  const firstWarehouse = asArray(useFirstRead(warehouses.data))[0];
+  const firstWarehouse = useFirstRows(warehouses.data)[0];
   const linesOf = (draft: InboundDraft) => inboundLines(latest ?? {}, draft);
 
   const form = useForm({
     // Until somebody chooses, the goods go where the order says.
     filled: { ...emptyInbound, warehouseId: positiveId(filled?.warehouseId) ?? positiveId(firstWarehouse) },
-    check: (draft) => inboundProblem(draft.warehouseId, linesOf(draft), t),
+    check: (draft) => inboundProblem(offeredId(draft.warehouseId, warehouses.data), linesOf(draft), t),
     question: {
       title: t('details.purchaseInbound.action.confirmInbound'),
       message: t('details.purchaseInbound.confirm.description'),

@@ -17,7 +17,7 @@ import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { useFirstRead } from '@/ui/useFirstRead';
+import { offeredId, useFirstRows } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
@@ -35,11 +35,16 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const refusal = useRefusal([canCreate, 'details.warehouseOperation.permission.create']);
   const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate });
   const rows = asArray(warehouses.data);
-  const firstRows = asArray(useFirstRead(warehouses.data));
+  const firstRows = useFirstRows(warehouses.data);
 
   const form = useForm({
     filled: emptyOperation,
-    check: (values) => operationProblem(kind, withWarehouses(values, firstRows), t),
+    check: (values) => {
+      const draft = withWarehouses(values, firstRows);
+      const warehouseId = offeredId(draft.warehouseId, rows);
+      const toWarehouseId = offeredId(draft.toWarehouseId, rows);
+      return operationProblem(kind, { ...draft, warehouseId, toWarehouseId }, t);
+    },
     question: (values) => ({
       title: t(`${name}.confirmTitle`),
       message: namingZeros(t(`${name}.confirmMessage`), countedItems(kind, values), t),
@@ -73,6 +78,8 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const { change } = form;
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (next) =>
     change((values) => ({ items: next(values.items) }));
+  // The lines are of this warehouse's stock: from now on no other takes its place by itself.
+  const addItems: typeof changeItems = (next) => change((values) => ({ warehouseId, items: next(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;
@@ -134,7 +141,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
               : 'details.warehouseOperation.empty.chooseWarehouseFirst',
           )}
           items={items}
-          changeItems={changeItems}
+          changeItems={addItems}
         />
       ) : (
         <NoPermissionState description={t('details.warehouseOperation.permission.selectProducts')} />

@@ -84,6 +84,14 @@ describe('what arrives of a purchase', () => {
     ]);
   });
 
+  it('never goes to a warehouse that has closed, nor to another one in its place', async () => {
+    await openApp('/business/warehouse/purchase-inbound/5', everything);
+    respond('/warehouse/warehouses', [{ id: 1, name: 'Harbour' }]);
+    await pull();
+    await press(confirm);
+    expect(alerts()).toEqual([['Cannot Inbound', 'Choose an inbound warehouse.']]);
+  });
+
   it('can’t be booked as long as nothing of it is in sight', async () => {
     respond('/warehouse/warehouses', refusal(1400, 'Closed for the night.'));
     await openApp('/business/warehouse/purchase-inbound/5', everything);

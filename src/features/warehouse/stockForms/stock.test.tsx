@@ -76,6 +76,22 @@ it('takes the goods where the person has seen that they go, whatever warehouses 
   await pull();
   expect(screen.getByRole('button', { name: /^Source Warehouse/ })).toHaveTextContent(/Harbour/);
   expect(screen.getByRole('button', { name: /^Target Warehouse/ })).toHaveTextContent(/North/);
+
+  // Nothing goes to a warehouse that has closed, and nothing leaves one, nor another one in its place.
+  await press(/^Target Warehouse/);
+  await press(/^South/);
+  respond('/warehouse/warehouses', [
+    { id: 1, name: 'Harbour' },
+    { id: 2, name: 'North' },
+  ]);
+  await pull();
+  await press('Submit Transfer');
+  expect(alerts()).toEqual([['Cannot Submit', 'Choose a target warehouse.']]);
+  await answer('OK');
+  respond('/warehouse/warehouses', [{ id: 2, name: 'North' }]);
+  await pull();
+  await press('Submit Transfer');
+  expect(alerts()).toEqual([['Cannot Submit', 'Choose an operation warehouse.']]);
 });
 
 it('names what a new check counts as gone', async () => {
