@@ -62,7 +62,11 @@ export function usePurchaseOperation(
       ...offered(draft),
       warehouseName: display(warehouseWith(draft.warehouseId)?.name, '') || undefined,
     }),
-    name: (body) => ['purchase', 'create', kind, body],
+    name: ({ items, ...head }) => {
+      // Less can be returned once it is booked, and the same document entered again has to be known.
+      const typed = items.map((item) => ({ ...item, returnableQuantity: undefined }));
+      return ['purchase', 'create', kind, head, typed];
+    },
     run: send,
     refresh: outdatedByPurchase,
     success: { title: t('details.purchaseOperation.alert.submittedTitle'), message: t(`${name}.success`) },

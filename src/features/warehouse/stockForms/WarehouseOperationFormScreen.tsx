@@ -23,7 +23,7 @@ import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
 import { OperationHead } from './OperationHead';
 import { OperationProducts } from './OperationProducts';
-import { countedItems, emptyOperation, operationProblem, stockForms, withWarehouses } from './stockForms';
+import { countedItems, emptyOperation, operationProblem, stockForms, typedOnly, withWarehouses } from './stockForms';
 
 /** Enters one document of the warehouse by hand. */
 export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperationKind }) {
@@ -52,7 +52,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
       cancelLabel: t('details.common.review'),
     }),
     body: (values) => withWarehouses(values, firstRows),
-    name: (body) => ['stock-document', 'create', kind, body],
+    name: (body) => ['stock-document', 'create', kind, typedOnly(body, operation.fields(body.sourceType))],
     run: operation.send,
     refresh: outdatedByStock,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },

@@ -1,20 +1,27 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { alerts, answer } from '@/testing/alerts';
-import { openApp, press, pull } from '@/testing/openApp';
+import { openApp, pass, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
 const sent = (path: string) => requests(path).filter(({ method }) => method === 'POST');
+
+const cheese = {
+  id: 90,
+  skuId: 11,
+  productName: 'Cheese',
+  availableQuantity: 3,
+  unitCost: 2.5,
+  expiryDate: '2026-05-01',
+};
 
 beforeEach(() => {
   respond('/warehouse/warehouses', [
     { id: 1, name: 'Harbour', code: 'A' },
     { id: 2, name: 'North', code: 'B' },
   ]);
-  respond('/warehouse/inventory', [
-    { id: 90, skuId: 11, productName: 'Cheese', availableQuantity: 3, unitCost: 2.5, expiryDate: '2026-05-01' },
-    { productName: 'Nameless' },
-  ]);
+  respond('/warehouse/inventory', [cheese, { productName: 'Nameless' }]);
 });
 
 it('moves goods between two warehouses that are never the same', async () => {
@@ -64,6 +71,27 @@ it('moves goods between two warehouses that are never the same', async () => {
   expect(alerts()).toEqual([['Submitted', expect.stringMatching(/^Transfer document created/)]]);
   await answer('Back to Warehouse');
   expect(screen.queryByText('Stock Transfer')).toBeNull();
+});
+
+it('asks before a document without an answer goes out again, also where it was booked and the stock is less', async () => {
+  const path = '/business/warehouse/action/transfer';
+  await openApp(path, everything);
+  await press('Add', { index: 0 });
+  respond('POST /warehouse/transfer', () => Promise.reject(new TypeError('Network request failed')));
+  respond('/warehouse/inventory', [{ ...cheese, availableQuantity: 2, unitCost: 2.4 }]);
+  await press('Submit Transfer');
+  await answer('Submit');
+  expect(alerts()).toEqual([['Check First', expect.any(String)]]);
+  await answer('Close');
+  act(() => router.replace(path));
+  await pass(100);
+  await answer('Discard and Leave');
+
+  await press('Add', { index: 0 });
+  await press('Submit Transfer');
+  await answer('Submit');
+  expect(alerts()).toEqual([['Check First', expect.any(String)]]);
+  expect(sent('/warehouse/transfer')).toHaveLength(1);
 });
 
 it('takes the goods where the person has seen that they go, whatever warehouses are opened meanwhile', async () => {

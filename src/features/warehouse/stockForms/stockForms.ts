@@ -182,6 +182,18 @@ export function withWarehouses(draft: WarehouseOperationDraft, warehouses: Wareh
   return { ...draft, warehouseId, toWarehouseId: draft.toWarehouseId ?? others.find(Boolean) };
 }
 
+/** The draft without what the stock says of its lines: once it is booked, the same one entered again has other figures. */
+export const typedOnly = (draft: WarehouseOperationDraft, { cost, latestCost }: LineFields) => ({
+  ...draft,
+  items: draft.items.map((item) => ({
+    ...item,
+    currentQuantity: undefined,
+    availableQuantity: undefined,
+    unitCostDraft: cost && item.unitCostDraft,
+    latestUnitCostDraft: latestCost && item.latestUnitCostDraft,
+  })),
+});
+
 /** The lines of a document that counts the stock. */
 export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
   stockForms[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
