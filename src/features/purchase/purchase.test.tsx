@@ -205,17 +205,21 @@ describe('a purchase task', () => {
     expect(screen.getByRole('button', { name: /^Supplier/ })).toHaveTextContent(/Thistle/);
   });
 
-  it('keeps what was saved over its lines until it is read again, and guards what follows', async () => {
+  it('keeps what was saved over its lines until it is read again, and what a colleague has filled in', async () => {
     const app = await openApp('/purchase-task/7/fill', fillRights);
     type('Current Purchase Quantity', '6');
-    // The server is asked again, but its answer doesn't come.
-    respond('/purchase/tasks/7', () => new Promise(() => undefined));
+    respond('/purchase/tasks/7/items', () => {
+      // The server is asked again, but its answer doesn't come.
+      respond('/purchase/tasks/7', () => new Promise(() => undefined));
+      return null;
+    });
     await press('Save Fill');
     await answer('Confirm Save');
     await pass(10_000);
     await answer('OK');
 
     type('Remark', 'Soon', 1);
+    respond('/purchase/tasks/7', { id: 7, items: [lines[0], { ...lines[1], purchasePrice: 2 }] });
     await press('Save Fill');
     await answer('Confirm Save');
     expect(sent('/purchase/tasks/7/items')).toEqual([
@@ -228,7 +232,7 @@ describe('a purchase task', () => {
       {
         items: [
           { ...empty, id: 1, supplierId: 3, purchaseQuantity: 6 },
-          { ...empty, id: 2, remark: 'Soon' },
+          { ...empty, id: 2, purchasePrice: 2, remark: 'Soon' },
         ],
       },
     ]);

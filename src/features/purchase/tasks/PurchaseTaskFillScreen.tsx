@@ -9,6 +9,7 @@ import { isPurchaseTaskPending, purchaseTaskDetail } from '@/frame/api/purchase/
 import { numberOrZero } from '@/frame/numbers';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
+import { withinSession } from '@/frame/session';
 import { asArray, joinedTexts, quantity } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from '@/ui/EmptyState';
@@ -105,10 +106,15 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       cancelLabel: t('details.common.review'),
     },
     lateCheck: (values) => fillProblem(linesOf(values), t),
-    body: (values) => fillItems(linesOf(values)),
+    body: ({ edits }) => edits,
     name: ['purchase-task', id, 'fill'],
     about: [t('details.purchaseTask.title.save'), task.taskNo],
-    run: (items) => purchaseApi.updateTaskItems(id, items),
+    run: async (edits) => {
+      // The server takes every line, also those that a colleague has filled in since this page was opened.
+      const lines = filledLines((await withinSession(purchaseApi.taskDetail(id))) ?? {}, edits);
+      if (lines.length === 0) throw new Error(t('details.purchaseTask.validation.noProcessableItems'));
+      return purchaseApi.updateTaskItems(id, fillItems(lines));
+    },
     refresh: outdatedByPurchase,
     success: { title: t('details.common.saved'), message: t('details.purchaseTask.message.saved') },
   });
