@@ -6,6 +6,7 @@ import { outdatedByPurchase, purchaseOrderDetail } from '@/frame/api/purchase/or
 import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { createdDocumentAddress, outdatedByStock } from '@/frame/api/warehouse/stockDocuments';
 import { activeWarehouses, warehouseName } from '@/frame/api/warehouse/warehouses';
+import { namingZeros } from '@/frame/draftLines';
 import { firstPresent } from '@/frame/firstPresent';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
@@ -30,6 +31,7 @@ import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { InboundItemCard } from './InboundItemCard';
 import {
+  arrivedLine,
   emptyInbound,
   estimatedAmount,
   inboundItems,
@@ -70,12 +72,12 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     // Until somebody chooses, the goods go where the order says.
     filled: { ...emptyInbound, warehouseId: positiveId(filled?.warehouseId) ?? positiveId(firstWarehouse) },
     check: (draft) => inboundProblem(offeredId(draft.warehouseId, warehouses.data), linesOf(draft), t),
-    question: {
+    question: (draft) => ({
       title: t('details.purchaseInbound.action.confirmInbound'),
-      message: t('details.purchaseInbound.confirm.description'),
+      message: namingZeros(t('details.purchaseInbound.confirm.description'), linesOf(draft).map(arrivedLine), t),
       confirmLabel: t('details.purchaseInbound.action.confirmInbound'),
       cancelLabel: t('details.common.review'),
-    },
+    }),
     body: (draft) => ({
       purchaseOrderId,
       warehouseId: draft.warehouseId ?? 0,

@@ -46,6 +46,12 @@ describe('what arrives of a purchase', () => {
     type('Inbound Quantity', '4', 1);
     type('Batch', ' B-7 ', 1);
     await userEvent.press(screen.getAllByRole('button', { name: 'Remove Product' })[2]!);
+    // Somebody was called away after having emptied the field.
+    type('Inbound Quantity', '');
+    await press(confirm);
+    expect(alerts()).toEqual([[confirm, expect.stringMatching(/\nSaffron: 0\.10 → 0$/)]]);
+    await answer('Review');
+    type('Inbound Quantity', '0.1');
     await press(confirm);
     await answer(confirm);
     expect(screen.getByRole('alert')).toHaveTextContent('The shelf is full.');

@@ -81,6 +81,13 @@ export function inboundProblem(
 
 export const arrivedNameOf = ({ line }: InboundLine) => display(firstPresent(line, 'productName', 'name'));
 
+/** A line as questions name it. */
+export const arrivedLine = (line: InboundLine) => ({
+  name: arrivedNameOf(line),
+  code: display(firstPresent(line.line, 'skuCode', 'code'), ''),
+  amount: line.arrived,
+});
+
 export const inboundItems = (lines: InboundLine[]): PurchaseInboundRequest['items'] =>
   lines
     .filter(({ arrived }) => arrived.value > 0)
