@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Button, type ButtonTone } from './Button';
 import { DetailActionBar } from './DetailActionBar';
 import { errorText } from './errorText';
@@ -40,13 +40,15 @@ export function SubmitBar(props: Props) {
 /** The same for the end of the page, so that nobody misses the fields above. It shows why it failed or waits, too. */
 export function SubmitStep({ problem, reading, other, children, ...last }: Props) {
   const submits = other ? [other, last] : [last];
+  const { height } = useWindowDimensions();
   const sending = useSendingState(submits.some(({ form }) => form.sending));
   // After an attempt the form's error says the same.
   const isTold = submits.some(({ form, failure }) => form.error && errorText(form.error, failure) === problem);
   return (
     <>
       {sending || problem || submits.some(({ form }) => form.error) ? (
-        <View style={styles.state}>
+        // A report may name forty products, which shouldn't hide the page that it is about.
+        <ScrollView nestedScrollEnabled style={[styles.state, { maxHeight: height / 3 }]}>
           {submits.map(({ form, label, failure }) => (
             <FailureText key={label} error={form.error} fallback={failure} />
           ))}
@@ -60,7 +62,7 @@ export function SubmitStep({ problem, reading, other, children, ...last }: Props
               {sending}
             </SpokenText>
           ) : null}
-        </View>
+        </ScrollView>
       ) : null}
       {children}
       {submits.map(({ form, label, tone, disabled }) => (
@@ -80,7 +82,7 @@ export function SubmitStep({ problem, reading, other, children, ...last }: Props
 }
 
 const styles = StyleSheet.create({
-  state: { width: '100%' },
+  state: { width: '100%', flexGrow: 0 },
   // A long name wraps on a small phone.
   button: { flexShrink: 1 },
 });

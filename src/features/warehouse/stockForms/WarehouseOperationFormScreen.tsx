@@ -24,6 +24,7 @@ import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLi
 import { OperationHead } from './OperationHead';
 import { OperationProducts } from './OperationProducts';
 import { countedItems, emptyOperation, operationProblem, stockForms, typedOnly, withWarehouses } from './stockForms';
+import { useLatestStock } from './useLatestStock';
 
 /** Enters one document of the warehouse by hand. */
 export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperationKind }) {
@@ -37,6 +38,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const rows = asArray(warehouses.data);
   const firstRows = useFirstRows(warehouses.data);
 
+  const { refuseMoved, movedItems, forgetMovedItems } = useLatestStock();
   const form = useForm({
     filled: emptyOperation,
     check: (values) => {
@@ -53,7 +55,11 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     }),
     body: (values) => withWarehouses(values, firstRows),
     name: (body) => ['stock-document', 'create', kind, typedOnly(body, operation.fields(body.sourceType))],
-    run: operation.send,
+    run: async (body) => {
+      if (operation.counts) await refuseMoved(body);
+      return operation.send(body);
+    },
+    onlineOnly: operation.counts,
     refresh: outdatedByStock,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
     about: [t(`${name}.title`)],
@@ -76,6 +82,10 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
   const { change } = form;
+  if (movedItems && !form.sent) {
+    forgetMovedItems();
+    change({ items: movedItems });
+  }
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (next) =>
     change((values) => ({ items: next(values.items) }));
   // The lines are of this warehouse's stock: from now on no other takes its place by itself.

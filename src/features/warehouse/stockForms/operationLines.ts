@@ -9,7 +9,7 @@ import { firstPresent } from '@/frame/firstPresent';
 import { addLine, type DraftLine, type LineRule } from '@/frame/draftLines';
 import { exceeds, isUnreadable, numberText, quantityOver, readNumber, sumOf } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
-import { display, optionalText, quantity } from '@/frame/values';
+import { display, joinedTexts, optionalText, quantity } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 
 /** What the stock knew of a product when it was added, and what was typed since. The SKU is the line's key. */
@@ -17,6 +17,10 @@ export type WarehouseOperationDraftItem = DraftLine & {
   currentQuantity?: number;
   availableQuantity?: number;
   locationId?: number;
+  /** Which row of the stock it is: an SKU has one for each batch and storage place. */
+  stockKey: string;
+  /** The stock no longer has that row. Nothing may be left, but only who looks knows that: it has to be counted. */
+  isMissing?: boolean;
   quantityDraft: string;
   /** Absent until somebody has counted: the books hold more decimals than the field shows. */
   actualQuantityDraft?: string;
@@ -43,6 +47,14 @@ export const availableOf = (record: StockOperationProduct) =>
 export const knownCostOf = (record: StockOperationProduct) =>
   firstPresent(record, 'unitCost', 'costPrice', 'latestUnitCost');
 
+export const stockKeyOf = ({ batchNo, locationId }: StockOperationProduct) =>
+  joinedTexts(' · ', batchNo, positiveId(locationId));
+
+export const stockOf = (record: StockOperationProduct) => ({
+  currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),
+  availableQuantity: knownNumber(availableOf(record)),
+});
+
 /** The lines with one more; a document has one line for each SKU. */
 export function addItem(items: Items, record: StockOperationProduct): Items {
   const skuId = skuIdOf(record);
@@ -52,9 +64,9 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
     name: productNameOf(record),
     code: textOf(codeOf(record)),
     unitName: textOf(record.unitName),
-    currentQuantity: knownNumber(firstPresent(record, 'currentQuantity', 'stockQuantity', 'quantity')),
-    availableQuantity: knownNumber(availableOf(record)),
+    ...stockOf(record),
     locationId: positiveId(record.locationId),
+    stockKey: stockKeyOf(record),
     quantityDraft: '1',
     unitCostDraft: numberText(knownCostOf(record), 6),
     latestUnitCostDraft: numberText(firstPresent(record, 'latestUnitCost', 'unitCost', 'costPrice'), 6),
@@ -65,10 +77,14 @@ export function addItem(items: Items, record: StockOperationProduct): Items {
   });
 }
 
+export const bookedOf = ({ currentQuantity, availableQuantity }: WarehouseOperationDraftItem) =>
+  currentQuantity ?? availableQuantity ?? 0;
+
 /** The counted quantity: what the books say, until somebody types. */
-export function countOf({ currentQuantity, availableQuantity, actualQuantityDraft }: WarehouseOperationDraftItem) {
-  const booked = currentQuantity ?? availableQuantity ?? 0;
-  return quantityOver(booked, quantity(booked), actualQuantityDraft);
+export function countOf(item: WarehouseOperationDraftItem) {
+  const booked = bookedOf(item);
+  if (item.isMissing && !item.actualQuantityDraft) return { known: booked, text: '', value: NaN };
+  return quantityOver(booked, quantity(booked), item.actualQuantityDraft);
 }
 
 /** An empty text counts as 0; one that can't be read gives NaN. */

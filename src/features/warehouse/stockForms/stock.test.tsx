@@ -1,7 +1,7 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { alerts, answer } from '@/testing/alerts';
-import { openApp, pass, press, pull } from '@/testing/openApp';
+import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 const everything = { permissions: ['*'] };
@@ -15,6 +15,11 @@ const cheese = {
   unitCost: 2.5,
   expiryDate: '2026-05-01',
 };
+
+const counts = () =>
+  sent('/warehouse/check').flatMap(({ body }) =>
+    (body as { items: { actualQuantity: number }[] }).items.map(({ actualQuantity }) => actualQuantity),
+  );
 
 beforeEach(() => {
   respond('/warehouse/warehouses', [
@@ -129,6 +134,38 @@ it('names what a new check counts as gone', async () => {
   await userEvent.clear(screen.getByLabelText('Actual Quantity'));
   await press('Submit Stock Check');
   expect(alerts()).toEqual([['Submit Stock Check', expect.stringMatching(/Cheese · C: 3 → 0$/)]]);
+});
+
+it('sends a new check of the stock as it is by then, and says what has left or come meanwhile', async () => {
+  const row = { skuId: 11, productName: 'Cheese', skuCode: 'C', batchNo: 'B1' };
+  const ham = { skuId: 12, productName: 'Ham', skuCode: 'H', currentQuantity: 5 };
+  const salt = { skuId: 13, productName: 'Salt', skuCode: 'S', currentQuantity: 8 };
+  respond('/warehouse/check/products', [{ ...row, currentQuantity: 249 }, ham, salt]);
+  respond('POST /warehouse/check', null);
+  await openApp('/business/warehouse/action/check', everything);
+  await press('Add', { index: 0 });
+  await press('Add', { index: 0 });
+  await press('Add', { index: 0 });
+  type('Actual Quantity', '8', 2);
+  respond('/warehouse/check/products', [
+    { ...row, batchNo: 'B2', currentQuantity: 7 },
+    { ...row, currentQuantity: 219 },
+  ]);
+  await press('Submit Stock Check');
+  await answer('Submit');
+  expect(screen.getByRole('alert')).toHaveTextContent(
+    /submit again:\s*Cheese · C: 249 → 219\s*Ham · H: 5 → -\s*Salt · S: 8 → -$/,
+  );
+  expect(sent('/warehouse/check')).toEqual([]);
+
+  // Nothing becomes 0 by itself.
+  await press('Submit Stock Check');
+  expect(alerts()).toEqual([['Cannot Submit', 'Invalid operation quantity for Ham.']]);
+  await answer('OK');
+  type('Actual Quantity', '4', 1);
+  await press('Submit Stock Check');
+  await answer('Submit');
+  expect(counts()).toEqual([219, 4, 8]);
 });
 
 it.each([

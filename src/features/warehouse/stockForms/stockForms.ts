@@ -80,6 +80,11 @@ type StockForm = {
   create: PermissionCode;
   viewProducts: PermissionCode;
   search: MessageKey;
+  /**
+   * It holds for the stock of the moment, and so doesn't wait for the network: goods move meanwhile, and only the form
+   * shows what has to be counted again.
+   */
+  counts?: true;
   /** The products needn't be in the warehouse yet. */
   takesNewProducts?: true;
   /** The label of the time when the goods came or left, where one may enter it. */
@@ -123,6 +128,7 @@ export const stockForms: Record<WarehouseOperationKind, StockForm> = {
     risk: { label: 'details.warehouseOperation.risk.high', status: 'pending' },
     create: Permissions.stockCheckCreate,
     viewProducts: Permissions.stockCheckView,
+    counts: true,
     search: 'details.warehouseOperation.placeholder.searchProductSkuLocation',
     fields: () => counted,
     send: (draft) => warehouseApi.createStockCheck({ ...head(draft), items: draft.items.map(countedLine) }),
