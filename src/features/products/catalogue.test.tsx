@@ -198,6 +198,25 @@ describe('the pictures of a product', () => {
     expect(alerts()).toEqual([]);
   });
 
+  it('go one by one, whatever colleagues have done to the others meanwhile', async () => {
+    await openApp('/business/product/images/edit/12', everything);
+    await pass(60_000);
+    const galleryImages = ['b.png', 'c.png'].map((imageUrl, sort) => ({ imageUrl, sort }));
+    respond('/product/images', [{ ...product, galleryImages }]);
+    await press('Delete', { index: 1 });
+    await answer('Delete');
+    expect(bodies('/product/12/gallery-images')).toEqual([{ images: [{ imageUrl: 'c.png', sort: 0 }] }]);
+  });
+
+  it('aren’t replaced by a new one where the server doesn’t say which there are', async () => {
+    await openApp('/business/product/images/edit/12', everything);
+    await pass(60_000);
+    respond('/product/images', []);
+    await press('Add');
+    expect(bodies('/product/12/gallery-images')).toEqual([]);
+    expect(alerts()).toEqual([['Upload Failed', 'Product image record not found.']]);
+  });
+
   it('lose the main one by an empty address, and say so when they don’t', async () => {
     respond('/product/images', [{ ...product, mainImage: null, imageUrl: 'main.png' }]);
     respond('/product/12/main-image', refusal(1400, 'A shop shows it.'));

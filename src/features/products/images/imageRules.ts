@@ -21,8 +21,9 @@ export const withImage = (gallery: GalleryImage[], { url, key }: UploadResult): 
   { imageUrl: url, objectKey: key, sort: gallery.length },
 ];
 
-/** The gallery without this picture: the others move up. */
+/** The gallery without this picture: the others move up. It may have moved up itself since the person saw it. */
 export function withoutImage(gallery: GalleryImage[], removed: GalleryImage): GalleryImage[] {
-  const index = gallery.findIndex(({ imageUrl, sort }) => imageUrl === removed.imageUrl && sort === removed.sort);
-  return gallery.filter((_, other) => other !== index).map((image, sort) => ({ ...image, sort }));
+  const same = gallery.filter(({ imageUrl }) => imageUrl === removed.imageUrl);
+  const found = same.find(({ sort }) => sort === removed.sort) ?? same[0];
+  return gallery.filter((image) => image !== found).map((image, sort) => ({ ...image, sort }));
 }

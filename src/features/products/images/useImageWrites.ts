@@ -26,7 +26,11 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
   const [writtenAt, setWrittenAt] = useState(0);
 
   /** The gallery when the change is sent, which may be long after the button was pressed. */
-  const gallery = () => galleryOf(queryClient.getQueryData(productImages(productId).queryKey) ?? {});
+  const gallery = async () => {
+    const record = await queryClient.fetchQuery(productImages(productId));
+    if (!record) throw new Error(t('details.productMaintenance.empty.productImageNotFound'));
+    return galleryOf(record);
+  };
   const write = async (call: Promise<unknown>) => {
     await call;
     setWrittenAt(Date.now());
@@ -42,7 +46,7 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
       await write(
         slot === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: file.url, objectKey: file.key })
-          : productApi.updateGalleryImages(productId, withImage(gallery(), file)),
+          : productApi.updateGalleryImages(productId, withImage(await gallery(), file)),
       );
     },
     refresh: outdatedByProduct,
@@ -55,11 +59,11 @@ export function useImageWrites(productId: number, productName: unknown, readAt: 
   });
   const removal = useWrite({
     name: [...writes, 'remove'],
-    run: (image: GalleryImage | 'main') =>
+    run: async (image: GalleryImage | 'main') =>
       write(
         image === 'main'
           ? productApi.updateMainImage(productId, { imageUrl: '' })
-          : productApi.updateGalleryImages(productId, withoutImage(gallery(), image)),
+          : productApi.updateGalleryImages(productId, withoutImage(await gallery(), image)),
       ),
     refresh: outdatedByProduct,
     about,
