@@ -70,7 +70,7 @@ export function usePurchaseOperation(
     run: send,
     refresh: outdatedByPurchase,
     success: { title: t('details.purchaseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
-    about: [t(`${name}.title`)],
+    about: ({ items }) => [t(`${name}.title`), items[0]?.name],
     whereToLook: canView
       ? {
           title: t(`operations.purchase.title.${kind}`),

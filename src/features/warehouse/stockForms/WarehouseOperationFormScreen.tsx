@@ -62,7 +62,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
     onlineOnly: operation.counts,
     refresh: outdatedByStock,
     success: { title: t('details.warehouseOperation.alert.submittedTitle'), message: t(`${name}.success`) },
-    about: [t(`${name}.title`)],
+    about: ({ items }) => [t(`${name}.title`), items[0]?.name],
     whereToLook: {
       title: t(`operations.warehouse.tab.${operation.name}`),
       address: { pathname: '/(app)/business/warehouse/[task]', params: { task: kind } },
