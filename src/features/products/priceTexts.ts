@@ -32,7 +32,7 @@ export const optionalPrice = (value: unknown) => moneyIfAny(value) || '—';
 export function priceCellSummary(cell: unknown, t: Translate): string {
   const { count, minPrice, maxPrice }: PriceCell = typeof cell === 'object' && cell ? cell : {};
   const prices = Number(count ?? 0);
-  if (!Number.isFinite(prices) || prices <= 0) return t('common.none');
+  if (!Number.isFinite(prices) || prices <= 0) return t('orders.label.none');
   const [low, high] = [moneyIfAny(minPrice), moneyIfAny(maxPrice)];
   return low && high && low !== high
     ? t('operations.product.priceCell.countRange', { count: prices, range: `${low}-${high}` })
