@@ -61,7 +61,7 @@ export const nextId = (rows: { id: number }[], before = 0): number => Math.max(b
 /** What people read about a record that is no longer there. */
 export const gone = {
   'zh-CN': '找不到该记录，可能已被删除。',
-  'zh-TW': '找不到該記錄，可能已被刪除。',
+  'zh-TW': '找不到此筆紀錄，可能已被刪除。',
   'en-US': 'This record was not found. It may have been deleted.',
   'id-ID': 'Data ini tidak ditemukan. Mungkin sudah dihapus.',
   'ja-JP': 'このデータは見つかりません。削除された可能性があります。',

@@ -30,7 +30,7 @@ export const accessRefusals = {
     'zh-TW': '登入已失效，請重新登入。',
     'en-US': 'Please sign in again.',
     'id-ID': 'Silakan masuk kembali.',
-    'ja-JP': 'もう一度サインインしてください。',
+    'ja-JP': '再度ログインしてください。',
     'de-DE': 'Bitte neu anmelden.',
   },
   noRight: {

@@ -25,7 +25,7 @@ const refusals = {
   },
   expires: {
     'zh-CN': '批次 {batch} 明天到期且仍有库存，请先报损。',
-    'zh-TW': '批號 {batch} 明天到期且仍有庫存，請先報損。',
+    'zh-TW': '批號 {batch} 明天到期且仍有庫存，請先登記盤虧。',
     'en-US': 'Batch {batch} expires tomorrow and is still in stock. Write it off first.',
     'id-ID': 'Batch {batch} kedaluwarsa besok dan masih ada di stok. Hapus dulu batch ini.',
     'ja-JP': 'ロット{batch}は明日が有効期限で、まだ在庫があります。先に廃棄してください。',

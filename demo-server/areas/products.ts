@@ -26,7 +26,7 @@ type Body = Record<string, unknown>;
 const refusals = {
   codeTaken: {
     'zh-CN': '编码 {code} 已被使用。',
-    'zh-TW': '編碼 {code} 已被使用。',
+    'zh-TW': '編號 {code} 已被使用。',
     'en-US': 'The code {code} is taken already.',
     'id-ID': 'Kode {code} sudah dipakai.',
     'ja-JP': 'コード{code}はすでに使われています。',

@@ -82,7 +82,7 @@ export const alarmTexts = {
   expiry: {
     type: {
       'zh-CN': '批次临近有效期',
-      'zh-TW': '批號即將到期',
+      'zh-TW': '批次即將到期',
       'en-US': 'Batch Near Its Expiry Date',
       'id-ID': 'Batch Mendekati Kedaluwarsa',
       'ja-JP': '有効期限が近いロット',
@@ -98,7 +98,7 @@ export const alarmTexts = {
     },
     content: {
       'zh-CN': '请在 {date} 前售出或报损该批次。',
-      'zh-TW': '請在 {date} 前售出或報損此批號。',
+      'zh-TW': '請在 {date} 前售出此批次或登記盤虧。',
       'en-US': 'Sell or write off this batch before {date}.',
       'id-ID': 'Jual atau hapus batch ini sebelum {date}.',
       'ja-JP': '{date}までにこのロットを販売するか廃棄してください。',

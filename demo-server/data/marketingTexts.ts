@@ -51,10 +51,10 @@ export const marketingTexts = {
   },
   moneyOff: {
     'zh-CN': '满减',
-    'zh-TW': '滿減',
+    'zh-TW': '滿額折扣',
     'en-US': 'Money Off',
     'id-ID': 'Potongan Harga',
-    'ja-JP': '金額割引',
+    'ja-JP': '購入額割引',
     'de-DE': 'Rabatt',
   },
   moneyOffRule: {
@@ -67,7 +67,7 @@ export const marketingTexts = {
   },
   gift: {
     'zh-CN': '满赠',
-    'zh-TW': '滿贈',
+    'zh-TW': '滿額贈',
     'en-US': 'Gift',
     'id-ID': 'Hadiah',
     'ja-JP': '景品',

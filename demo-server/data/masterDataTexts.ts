@@ -34,10 +34,10 @@ export const unitNames = {
   piece: inAll('个', '個', 'piece', 'buah', '個', 'Stück'),
   bunch: inAll('把', '把', 'bunch', 'ikat', '束', 'Bund'),
   head: inAll('颗', '顆', 'head', 'bonggol', '玉', 'Kopf'),
-  pack: inAll('包', '包', 'pack', 'pak', 'パック', 'Packung'),
+  pack: inAll('包', '包', 'pack', 'pak', 'パック', 'Pack'),
   block: inAll('块', '塊', 'block', 'potong', '丁', 'Block'),
   tray: inAll('盘', '盤', 'tray', 'papan', 'トレー', 'Platte'),
-  crate: inAll('筐', '籃', 'crate', 'krat', '箱入り', 'Kasten'),
+  crate: inAll('筐', '籃', 'crate', 'krat', '箱', 'Kasten'),
   litre: inAll('升', '公升', 'litre', 'liter', 'リットル', 'Liter'),
   g: 'g',
 } satisfies Record<string, Text>;

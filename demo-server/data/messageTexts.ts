@@ -40,9 +40,9 @@ const kinds = {
     title: {
       'zh-CN': '订单 {no} 待审核',
       'zh-TW': '訂單 {no} 待審核',
-      'en-US': 'Order {no} waits for approval',
+      'en-US': 'Order {no} is waiting for approval',
       'id-ID': 'Pesanan {no} menunggu persetujuan',
-      'ja-JP': '受注 {no} が承認待ちです',
+      'ja-JP': '受注 {no} が審査待ちです',
       'de-DE': 'Auftrag {no} wartet auf Genehmigung',
     },
     content: {
@@ -84,7 +84,7 @@ const kinds = {
       'zh-TW': '訂單 {no} 已取消',
       'en-US': 'Order {no} cancelled',
       'id-ID': 'Pesanan {no} dibatalkan',
-      'ja-JP': '受注 {no} が取り消されました',
+      'ja-JP': '受注 {no} がキャンセルされました',
       'de-DE': 'Auftrag {no} storniert',
     },
     content: {
@@ -92,7 +92,7 @@ const kinds = {
       'zh-TW': '{who}已取消{customer}的訂單。',
       'en-US': '{who} has cancelled the order of {customer}.',
       'id-ID': '{who} membatalkan pesanan {customer}.',
-      'ja-JP': '{who}さんが{customer}の受注を取り消しました。',
+      'ja-JP': '{who}さんが{customer}の受注をキャンセルしました。',
       'de-DE': '{who} hat den Auftrag von {customer} storniert.',
     },
   },
@@ -105,7 +105,7 @@ const kinds = {
       'zh-TW': '訂單 {no} 已收款',
       'en-US': 'Order {no} is paid',
       'id-ID': 'Pesanan {no} sudah dibayar',
-      'ja-JP': '受注 {no} が入金されました',
+      'ja-JP': '受注 {no} の入金を確認しました',
       'de-DE': 'Auftrag {no} ist bezahlt',
     },
     content: {
@@ -124,9 +124,9 @@ const kinds = {
     title: {
       'zh-CN': '退货单 {no} 待审核',
       'zh-TW': '退貨單 {no} 待審核',
-      'en-US': 'Return {no} waits for approval',
+      'en-US': 'Return {no} is waiting for approval',
       'id-ID': 'Retur {no} menunggu persetujuan',
-      'ja-JP': '返品伝票 {no} が承認待ちです',
+      'ja-JP': '返品伝票 {no} が審査待ちです',
       'de-DE': 'Retoure {no} wartet auf Genehmigung',
     },
     content: {

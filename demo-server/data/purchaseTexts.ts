@@ -82,7 +82,7 @@ export const purchaseRefusals = {
   },
   timeFormat: {
     'zh-CN': '请按 YYYY-MM-DD HH:mm:ss 填写时间。',
-    'zh-TW': '請按 YYYY-MM-DD HH:mm:ss 填寫時間。',
+    'zh-TW': '請依 YYYY-MM-DD HH:mm:ss 格式填寫時間。',
     'en-US': 'Write the time as YYYY-MM-DD HH:mm:ss.',
     'id-ID': 'Tulis waktu sebagai YYYY-MM-DD HH:mm:ss.',
     'ja-JP': '日時は YYYY-MM-DD HH:mm:ss の形式で入力してください。',
@@ -91,14 +91,14 @@ export const purchaseRefusals = {
   arrived: {
     'zh-CN': '{order} 已有到货或已取消，不能再取消。',
     'zh-TW': '{order} 已有到貨或已取消，不能再取消。',
-    'en-US': 'Goods of {order} have arrived, or it is cancelled already.',
+    'en-US': 'Goods for {order} have already arrived, or it has been cancelled.',
     'id-ID': 'Barang {order} sudah tiba, atau pesanan ini sudah dibatalkan.',
     'ja-JP': '{order}は入荷済みか、すでにキャンセルされています。',
     'de-DE': 'Von {order} ist schon Ware da, oder sie ist bereits storniert.',
   },
   codeTaken: {
     'zh-CN': '编码 {code} 已用于其他供应商。',
-    'zh-TW': '編碼 {code} 已用於其他供應商。',
+    'zh-TW': '編號 {code} 已用於其他供應商。',
     'en-US': 'Another supplier has the code {code}.',
     'id-ID': 'Kode {code} sudah dipakai pemasok lain.',
     'ja-JP': 'コード{code}は別の仕入先で使用されています。',

@@ -49,7 +49,7 @@ export const registrationTexts = {
     'zh-CN': '申请的当前状态不允许此操作，请刷新审核状态。',
     'zh-TW': '申請的目前狀態不允許此操作，請重新整理審核狀態。',
     'en-US': 'The application has moved on, and this is no longer possible. Please refresh its status.',
-    'id-ID': 'Status pengajuan sudah berubah, tindakan ini tidak lagi bisa dilakukan. Silakan perbarui statusnya.',
+    'id-ID': 'Status pengajuan sudah berubah, tindakan ini tidak lagi bisa dilakukan. Silakan refresh statusnya.',
     'ja-JP': '申請の状況が変わったため、この操作はできません。審査状況を更新してください。',
     'de-DE': 'Der Antrag ist inzwischen weiter, das geht nun nicht mehr. Bitte den Prüfstatus aktualisieren.',
   },

@@ -6,7 +6,7 @@ import { withValues } from '../words';
 const changed = {
   'zh-CN': '{no} 的状态已变更，无法再执行此操作。',
   'zh-TW': '{no} 的狀態已變更，無法再執行此操作。',
-  'en-US': '{no} has changed meanwhile and no longer allows this.',
+  'en-US': '{no} has changed in the meantime, so this is no longer possible.',
   'id-ID': 'Status {no} sudah berubah, sehingga ini tidak bisa dilakukan lagi.',
   'ja-JP': '{no}の状態が変わったため、この操作はできません。',
   'de-DE': '{no} hat sich inzwischen geändert und lässt das nicht mehr zu.',
@@ -26,8 +26,8 @@ export const orderRefusals = {
   },
   tooSmall: {
     'zh-CN': '{product}的起订量为 {least} {unit}。',
-    'zh-TW': '{product}的起訂量為 {least} {unit}。',
-    'en-US': '{product} is sold from {least} {unit} on.',
+    'zh-TW': '{product}的最低訂購量為 {least} {unit}。',
+    'en-US': 'The minimum order for {product} is {least} {unit}.',
     'id-ID': '{product} dijual mulai dari {least} {unit}.',
     'ja-JP': '{product}の最小注文数は{least} {unit}です。',
     'de-DE': '{product} gibt es ab {least} {unit}.',
@@ -37,7 +37,7 @@ export const orderRefusals = {
     'zh-TW': '優惠金額超過了訂單金額。',
     'en-US': 'The discount is larger than the order.',
     'id-ID': 'Diskon lebih besar daripada nilai pesanan.',
-    'ja-JP': '値引き額が受注金額を超えています。',
+    'ja-JP': '割引額が受注金額を超えています。',
     'de-DE': 'Der Rabatt ist höher als der Auftragswert.',
   },
   credit: {
@@ -45,7 +45,7 @@ export const orderRefusals = {
     'zh-TW': '{customer}尚欠 {owed}，再加 {total} 將超出信用額度 {limit}。',
     'en-US': '{customer} owes {owed}. {total} more is above its credit limit of {limit}.',
     'id-ID': '{customer} masih berutang {owed}. Tambahan {total} melebihi batas kredit {limit}.',
-    'ja-JP': '{customer}の未払いは{owed}です。{total}を加えると与信限度額{limit}を超えます。',
+    'ja-JP': '{customer}の未収金は{owed}です。{total}を加えると与信限度額{limit}を超えます。',
     'de-DE': '{customer} schuldet {owed}. Weitere {total} überschreiten das Kreditlimit von {limit}.',
   },
   settleFirst: {
@@ -70,7 +70,7 @@ export const orderRefusals = {
 export const returnTooMuch = {
   'zh-CN': '{product}最多还能退 {left}。',
   'zh-TW': '{product}最多還能退 {left}。',
-  'en-US': 'Of {product}, {left} can go back at most.',
+  'en-US': 'No more than {left} of {product} can be returned.',
   'id-ID': '{product} hanya bisa diretur paling banyak {left}.',
   'ja-JP': '{product}はあと{left}まで返品できます。',
   'de-DE': 'Von {product} können höchstens noch {left} zurückgehen.',

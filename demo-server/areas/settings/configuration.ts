@@ -6,7 +6,7 @@ const texts = {
   orderRemark: {
     'zh-CN': '22:00 前下单，次日送达。',
     'zh-TW': '22:00 前下單，次日送達。',
-    'en-US': 'What is ordered by 22:00 is delivered the next day.',
+    'en-US': 'Order by 22:00 for delivery the next day.',
     'id-ID': 'Pesanan sebelum pukul 22.00 dikirim keesokan harinya.',
     'ja-JP': '22:00までのご注文は翌日にお届けします。',
     'de-DE': 'Was bis 22:00 Uhr bestellt ist, wird am nächsten Tag geliefert.',
@@ -104,7 +104,7 @@ export const routes = [
       costFromMarketInquiryWhenNoStockCost: 1,
       autoClearDailyNegativeStock: 0,
       inboundTypes: [
-        appText('details.action.purchaseInbound'),
+        appText('details.purchaseInbound.title.page'),
         appText('orders.queue.returns'),
         appText('operations.warehouse.tab.transfer'),
       ],

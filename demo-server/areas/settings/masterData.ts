@@ -12,7 +12,7 @@ import { sameText, savedText, withValues } from '../../words';
 const refusals = {
   nameless: {
     'zh-CN': '请填写编码和名称。',
-    'zh-TW': '請填寫編碼和名稱。',
+    'zh-TW': '請填寫編號與名稱。',
     'en-US': 'A code and a name are needed.',
     'id-ID': 'Kode dan nama wajib diisi.',
     'ja-JP': 'コードと名称を入力してください。',
@@ -20,7 +20,7 @@ const refusals = {
   },
   taken: {
     'zh-CN': '编码 {code} 已被“{name}”使用。',
-    'zh-TW': '編碼 {code} 已被「{name}」使用。',
+    'zh-TW': '編號 {code} 已被「{name}」使用。',
     'en-US': '{name} already has the code {code}.',
     'id-ID': 'Kode {code} sudah dipakai oleh {name}.',
     'ja-JP': 'コード{code}は「{name}」で使用されています。',
@@ -32,7 +32,7 @@ const refusals = {
     'en-US': 'There is no parent {id}, or it belongs to this record itself.',
     'id-ID': 'Induk {id} tidak ada, atau termasuk dalam data ini sendiri.',
     'ja-JP': '上位ID {id} は存在しないか、このデータの下位にあります。',
-    'de-DE': 'Übergeordnet {id} gibt es nicht, oder es gehört selbst hierzu.',
+    'de-DE': 'Es gibt keinen übergeordneten Datensatz {id}, oder er liegt selbst unter diesem.',
   },
   inUse: {
     'zh-CN': '“{name}”正在使用中，无法删除。',

@@ -33,7 +33,7 @@ const groups: Record<string, [name: Words, Template[]]> = {
       [event('operations.warehouse.tab.delivery', 'details.delivery.action.assignDriver'), 'driver', true, 'station'],
       [event('operations.warehouse.tab.delivery', 'orders.status.delivering'), 'customer', true, 'sms'],
       [
-        event('operations.warehouse.tab.delivery', 'details.delivery.action.exception'),
+        event('operations.warehouse.tab.delivery', 'details.delivery.event.exceptionReported'),
         'staff',
         true,
         'sms',
@@ -50,7 +50,7 @@ const groups: Record<string, [name: Words, Template[]]> = {
 const warning: Words = {
   'zh-CN': '短信余量不足 10%，请及时充值。',
   'zh-TW': '簡訊餘量不足 10%，請及時儲值。',
-  'en-US': 'Less than 10 % of the text messages are left. Buy more in time.',
+  'en-US': 'Less than 10% of the text messages are left. Buy more in time.',
   'id-ID': 'Sisa SMS kurang dari 10%. Segera isi ulang.',
   'ja-JP': 'SMSの残数が10%を下回りました。早めに追加してください。',
   'de-DE': 'Weniger als 10 % der SMS sind noch übrig. Bitte rechtzeitig nachkaufen.',
