@@ -141,7 +141,7 @@ describe('a step of the driver', () => {
     await addPhoto('door.png');
     await addPhoto('cook.png');
     await pass(20_000);
-    const said = 'Photo not uploaded. It is sent again when you submit.';
+    const said = 'Photo not uploaded. It will be sent again when you submit.';
     expect(screen.getByRole('alert')).toHaveTextContent(said);
     await press('Clear Image');
     await submit();
