@@ -14,7 +14,7 @@ const sizes = StyleSheet.create({
 });
 
 /** At twice its size a title or an amount would break within a word: the larger it is, the less it grows. */
-const growth: Partial<Record<keyof typeof sizes, number>> = { lg: 1.8, xl: 1.6, '2xl': 1.5 };
+const growth: Partial<Record<keyof typeof sizes, number>> = { lg: 1.8, xl: 1.6, '2xl': 1.3 };
 
 const colors = StyleSheet.create({
   primary: { color: Colors.light.text },

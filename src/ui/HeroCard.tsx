@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from './AppText';
 import type { IconShape } from './IconDrawing';
 import { IconTile } from './IconTile';
-import { Colors, Radius, Shadow, Spacing, white } from './theme';
+import { Colors, Radius, Shadow, Spacing, white, widthForText } from './theme';
 
 type Props = {
   label: string;
@@ -26,7 +26,8 @@ export function HeroCard({ label, value, Icon, children }: Props) {
             {value}
           </AppText>
         </View>
-        {Icon ? <IconTile Icon={Icon} color={white} fill={`${white}29`} /> : null}
+        {/* Beside it a large amount in larger letters would break within its digits. */}
+        {Icon && widthForText(1) < 1.15 ? <IconTile Icon={Icon} color={white} fill={`${white}29`} /> : null}
       </View>
       {children}
     </View>
