@@ -4,7 +4,7 @@ import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
 import { InlineRow } from './InlineRow';
-import { Spacing } from './theme';
+import { Spacing, widthForText } from './theme';
 
 type Props = { title: string; query: { isFetching: boolean; refetch: () => unknown } };
 
@@ -15,7 +15,7 @@ export function ListTitle({ title, query }: Props) {
   const refreshing = t('details.common.refreshing');
   return (
     <InlineRow style={styles.row}>
-      <AppText size="lg" weight="bold" role="heading" style={styles.title}>
+      <AppText size="lg" weight="bold" role="heading" style={[styles.title, { flexBasis: widthForText(120) }]}>
         {title}
       </AppText>
       <Button
@@ -34,5 +34,5 @@ export function ListTitle({ title, query }: Props) {
 // The button goes below a title whose longest word leaves it no room.
 const styles = StyleSheet.create({
   row: { flexWrap: 'wrap', rowGap: Spacing.one },
-  title: { flexGrow: 1, flexShrink: 1, flexBasis: 120, minWidth: 0 },
+  title: { flexGrow: 1, flexShrink: 1, minWidth: 0 },
 });

@@ -53,7 +53,7 @@ function ToolsMenu() {
         onPress={() => setOpen(!open)}
       />
       {open ? (
-        <View role="menu" style={[styles.menu, { width: widthForText(168) }]}>
+        <View role="menu" style={[styles.menu, { width: widthForText(140) }]}>
           <ToolMenuItem
             Icon={ScanLine}
             label={t('workbench.access.scanInventory')}
@@ -123,7 +123,8 @@ const styles = StyleSheet.create({
   menu: {
     position: 'absolute',
     top: touchSize,
-    right: 0,
+    // As far as the button beside it: at twice the size the menu is nearly as wide as a small phone.
+    right: -(touchSize + Spacing.four),
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: Colors.light.border,
     borderRadius: Radius.md,
