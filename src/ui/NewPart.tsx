@@ -1,6 +1,6 @@
 import { use, useEffect, useRef, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { PageScroller } from './Screen';
+import { PageScroller } from './scrollContext';
 import { scrollToPart } from './scrollToPart';
 
 /** What somebody has just added to the page: it comes into sight, however far it stands from their button. */

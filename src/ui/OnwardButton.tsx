@@ -2,7 +2,7 @@ import ArrowDown from 'lucide/dist/esm/icons/arrow-down.mjs';
 import { use, type RefObject } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { Button } from './Button';
-import { PageScroller } from './Screen';
+import { PageScroller } from './scrollContext';
 import { scrollToPart } from './scrollToPart';
 
 export type Onward = { label: string; to: RefObject<View | null> };

@@ -1,5 +1,5 @@
 import Check from 'lucide/dist/esm/icons/check.mjs';
-import { startTransition, useDeferredValue, useEffect, useId, useRef, useState, type ReactNode } from 'react';
+import { startTransition, use, useDeferredValue, useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import {
   Platform,
   Pressable,
@@ -14,6 +14,9 @@ import {
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { IconDrawing } from './IconDrawing';
+import { listScroller } from './pageScroller';
+import { PageScroller } from './scrollContext';
+import { scrollIntoSight } from './scrollToPart';
 import { SearchFilterBar } from './SearchFilterBar';
 import type { SelectOption } from './SelectField';
 import { SpokenText } from './SpokenText';
@@ -73,9 +76,14 @@ const firstOptions = 12;
 const moreOptions = 48;
 
 const searchHeight = touchSize + Spacing.two;
+const rowHeight = 50;
 
 export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, children }: MenuProps<T>) {
   const { t } = useI18n();
+  const page = use(PageScroller);
+  const menu = useRef<View>(null);
+  // A field low on the page opens its menu behind the footer.
+  useEffect(() => scrollIntoSight(page, menu), [page]);
   const list = useRef<ScrollView>(null);
   const [keyword, setKeyword] = useState('');
   const [within, setWithin] = useState(moreOptions);
@@ -98,7 +106,7 @@ export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, c
   const isLong = options.length > firstOptions;
   const found = options.filter(matching(keyword));
   return (
-    <View role="group" style={[styles.menu, style]}>
+    <View ref={menu} role="group" style={[styles.menu, style]}>
       {isLong ? (
         <View style={styles.search}>
           <SearchFilterBar value={keyword} onChangeText={search} placeholder={t('common.search')} />
@@ -111,8 +119,12 @@ export function OptionMenu<T>({ options, selected, onChoose, maxHeight, style, c
         showsVerticalScrollIndicator={false}
         onScroll={onScroll}
         scrollEventThrottle={16}
-        // What stands below a long menu stays where it is while one searches.
-        style={isLong ? { height: maxHeight - searchHeight } : { maxHeight }}
+        style={[
+          // A list that doesn't scroll leaves the wheel to the page.
+          options.length * rowHeight > maxHeight && listScroller,
+          // What stands below a long menu stays where it is while one searches.
+          isLong ? { height: maxHeight - searchHeight } : { maxHeight },
+        ]}
       >
         {keyword ? null : children}
         {found.slice(0, drawn).map((option, index) => (
@@ -198,7 +210,7 @@ const styles = StyleSheet.create({
   },
   nothing: { padding: Spacing.four },
   row: {
-    minHeight: 50,
+    minHeight: rowHeight,
     flexDirection: 'row',
     alignItems: 'center',
     gap: Spacing.three,

@@ -1,5 +1,5 @@
 import { NavigationContext } from 'expo-router/react-navigation';
-import { createContext, use, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
+import { use, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -17,6 +17,7 @@ import { showFocusedField } from './focusedField';
 import { pageScroller } from './pageScroller';
 import { PullRefreshIndicator } from './PullRefreshIndicator';
 import { PullToRefresh, RefreshButton } from './PullToRefresh';
+import { PageScroller } from './scrollContext';
 import { useScrollMemory } from './scrollMemory';
 import { Colors, MaxContentWidth, Spacing } from './theme';
 
@@ -33,9 +34,6 @@ export type ScreenProps = {
   /** The current step, for a page that leads through several: each begins at the top. */
   step?: string;
 };
-
-/** The scroll view of the page, for its parts. */
-export const PageScroller = createContext<RefObject<ScrollView | null>>({ current: null });
 
 /** The container of every page. */
 export function Screen({

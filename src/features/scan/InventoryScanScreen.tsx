@@ -19,7 +19,7 @@ import { IconTile } from '@/ui/IconTile';
 import { LabelledValue } from '@/ui/LabelledValue';
 import { PageScreen, useRefusal } from '@/ui/PageScreen';
 import { loadStateOf, QueryState } from '@/ui/QueryState';
-import { PageScroller } from '@/ui/Screen';
+import { PageScroller } from '@/ui/scrollContext';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { refetchAll } from '@/ui/settlesOffline';
 import { scrollToPart } from '@/ui/scrollToPart';
