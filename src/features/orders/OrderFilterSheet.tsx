@@ -1,4 +1,4 @@
-import { useState, type ComponentProps } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
@@ -17,11 +17,19 @@ type Props = {
   onClose: () => void;
 };
 
+/** So long the other filters wait for the company's options, which come with all of its customers. */
+const patienceMs = 2000;
+
 /** Four filters of the order list on a draft: nothing changes before "Show Results", and closing drops it. */
 export function OrderFilterSheet({ applied, options, loading, onApply, onClose }: Props) {
   const { t } = useI18n();
   const [draft, setDraft] = useState(applied);
   const count = sheetFilterCount(draft);
+  const [waited, setWaited] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setWaited(true), patienceMs);
+    return () => clearTimeout(timer);
+  }, []);
   const gridOf = (name: keyof SheetFilter) => ({
     options: options[name],
     value: draft[name],
@@ -43,8 +51,13 @@ export function OrderFilterSheet({ applied, options, loading, onApply, onClose }
       >
         <OrderFilterGrid title={t('orders.filter.warehouse')} loading={loading} {...gridOf('warehouseId')} />
         <OrderFilterGrid title={t('orders.filter.paymentMethod')} loading={loading} {...gridOf('payment')} />
-        <OrderFilterGrid title={t('orders.filter.printStatus')} columns={3} {...gridOf('print')} />
-        <OrderFilterGrid title={t('orders.filter.deliveryDate')} {...gridOf('delivery')} />
+        {/* The company's own options would push these away from the finger. */}
+        {loading && !waited ? null : (
+          <>
+            <OrderFilterGrid title={t('orders.filter.printStatus')} columns={3} {...gridOf('print')} />
+            <OrderFilterGrid title={t('orders.filter.deliveryDate')} {...gridOf('delivery')} />
+          </>
+        )}
       </ScrollView>
       <View style={sheetStyles.buttons}>
         <Button tone="ghost" onPress={() => setDraft(noSheetFilter)}>
