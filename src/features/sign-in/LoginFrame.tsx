@@ -20,7 +20,8 @@ export function LoginFrame({ children }: { children: ReactNode }) {
         <ScrollView
           automaticallyAdjustKeyboardInsets
           contentContainerStyle={styles.column}
-          keyboardDismissMode="on-drag"
+          // A browser scrolls by itself to the field that one goes to, and the field would lose the focus by that.
+          keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
           keyboardShouldPersistTaps="handled"
         >
           <LanguageDropdown variant="toolbar" accessibilityLabel={t('auth.actions.switchLanguage')} />
