@@ -13,8 +13,8 @@ document.head.append(style);
 
 /** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
 const leftOut: Record<string, string> = {
-  ' ': '[role=tab], [role=radio], [role=checkbox]',
   // Buttons, too: Firefox presses none any more once Enter has pressed a tab.
+  ' ': '[role=tab], [role=radio], [role=checkbox], button',
   Enter: '[role=link]:not([href]), button',
 };
 
@@ -71,7 +71,8 @@ let typed = '';
 let lastKeyAt = 0;
 
 /** In an open list of options typing leads to the one that begins so, and a space in its name chooses none. */
-document.addEventListener(
+// On the window it comes first: a space that belongs to a name presses nothing.
+window.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
