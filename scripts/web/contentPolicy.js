@@ -14,7 +14,7 @@ function contentPolicy(page, apiAddress = '') {
     // Browsers without a reader of codes get one in WebAssembly.
     'script-src': ["'self'", "'wasm-unsafe-eval'", ...scripts],
     'style-src': ["'self'", "'unsafe-inline'"],
-    'img-src': ["'self'", 'https:', 'data:', 'blob:', api],
+    'img-src': ["'self'", 'https:', 'data:', 'blob:', api.startsWith('http:') ? 'http:' : api],
     'connect-src': ["'self'", api, api.replace('http', 'ws')],
     'base-uri': ["'none'"],
     'form-action': ["'self'"],
