@@ -67,6 +67,8 @@ journey('a keeper receives a purchase in two parts, counts a shelf and picks an 
 
 journey('the code on a label opens its order, from the tools of any tab', { label: 'SO-5044' }, async (visit) => {
   const { page, say, button } = visit;
+  // Some phones' browsers have a reader of codes that knows no format.
+  await page.addInitScript('globalThis.BarcodeDetector = { getSupportedFormats: async () => [] }');
   await visit.open();
   await visit.signIn('warehouse');
   await button('workbench.tools.title').click();

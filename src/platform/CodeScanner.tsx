@@ -21,9 +21,10 @@ const barcodeTypes: BarcodeType[] = [
  * The picture of the back camera, which fills its parent and reports every code that it reads, the same one many times
  * a second. The camera runs for as long as this is mounted. `askForCamera` has to come first.
  */
-export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
+export function CodeScanner({ onCode, onFailure }: { onCode: (code: string) => void; onFailure: () => void }) {
   return (
     <CameraView
+      onMountError={onFailure}
       style={StyleSheet.absoluteFill}
       facing="back"
       barcodeScannerSettings={{ barcodeTypes }}

@@ -21,10 +21,13 @@ const formats: BarcodeFormat[] = [
 
 const pauseMs = 300;
 
+type Props = { onCode: (code: string) => void; onFailure: () => void };
+
 /** The phones' library would leave the camera on when it is closed before its first picture. */
-export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
+export function CodeScanner({ onCode, onFailure }: Props) {
   const picture = useRef<HTMLVideoElement>(null);
   const report = useEffectEvent(onCode);
+  const fail = useEffectEvent(onFailure);
   useEffect(() => {
     let open = true;
     let camera: MediaStream | undefined;
@@ -44,7 +47,7 @@ export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
         await new Promise((resolve) => setTimeout(resolve, pauseMs));
       }
     };
-    if (picture.current) scan(picture.current).catch(() => undefined);
+    if (picture.current) scan(picture.current).catch(() => open && fail());
     return close;
   }, []);
   return (
@@ -61,8 +64,10 @@ export function CodeScanner({ onCode }: { onCode: (code: string) => void }) {
 /** The browser's own, or one that comes with the app and not from a public address. */
 async function codeReader(): Promise<BarcodeDetector> {
   const own = (globalThis as { BarcodeDetector?: typeof BarcodeDetector }).BarcodeDetector;
-  if (own) return new own({ formats });
+  // On an Android phone without Google's services it knows no format, and reads nothing.
+  if (own && (await own.getSupportedFormats()).length > 0) return new own({ formats });
   const library = await import('barcode-detector/ponyfill');
-  library.prepareZXingModule({ overrides: { locateFile: () => codeReaderFile } });
+  // It can't be had on a line that breaks, nor in Safari 15, which takes no permission for WebAssembly alone.
+  await library.prepareZXingModule({ overrides: { locateFile: () => codeReaderFile }, fireImmediately: true });
   return new library.BarcodeDetector({ formats });
 }

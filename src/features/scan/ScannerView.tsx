@@ -9,6 +9,7 @@ import { CodeScanner } from '@/platform/CodeScanner';
 import { notify } from '@/ui/dialogs';
 import { offerSettings } from '@/ui/offerSettings';
 import { RoundButton } from '@/ui/RoundButton';
+import { SpokenText } from '@/ui/SpokenText';
 import { Colors, Radius, Spacing, white } from '@/ui/theme';
 
 /** Opens the camera with the screen; it runs only while the screen is in front. */
@@ -48,10 +49,17 @@ export function ScannerView({ onCode, onClose }: Props) {
     found.current = true;
     onCode(code);
   };
+  const [readsNothing, setReadsNothing] = useState(false);
   return (
     <View style={styles.picture}>
-      <CodeScanner onCode={takeFirst} />
-      <View style={styles.aim} />
+      <CodeScanner onCode={takeFirst} onFailure={() => setReadsNothing(true)} />
+      <View style={styles.aim}>
+        {readsNothing ? (
+          <SpokenText role="alert" align="center" style={styles.failure}>
+            {t('details.inventoryScan.error.readsNothing')}
+          </SpokenText>
+        ) : null}
+      </View>
       <View style={styles.close}>
         <RoundButton Icon={X} tone="plain" label={t('details.inventoryScan.action.closeScanner')} onPress={onClose} />
       </View>
@@ -78,5 +86,6 @@ const styles = StyleSheet.create({
     borderRadius: Radius.md,
     pointerEvents: 'none',
   },
+  failure: { padding: Spacing.two, color: white, backgroundColor: Colors.light.text },
   close: { position: 'absolute', top: Spacing.two, right: Spacing.two },
 });

@@ -54,6 +54,12 @@ it('opens the one record of a scanned code, once, and has the camera on only whi
   expect(camera()).not.toBeNull();
 });
 
+it('says so where no code can be read', async () => {
+  await openApp('/business/inventory-scan', { permissions: ['*'] });
+  await act(async () => camera()!.props.onFailure());
+  expect(screen.getByText(/Type the code instead/)).toBeVisible();
+});
+
 it('opens nothing more for a code when its record is done and another one is left', async () => {
   respond('/warehouse/scan/resolve', { deliveryTasks: [{ id: 3 }] });
   const { getPathname } = await openApp('/business/inventory-scan', { permissions: ['*'] });
