@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from './AppText';
 import { Button } from './Button';
@@ -6,6 +7,7 @@ import { FactPairs } from './FactPairs';
 import type { Fact } from './FactsCard';
 import type { IconShape } from './IconDrawing';
 import { IconTile } from './IconTile';
+import { say } from './say';
 import { SurfaceCard } from './SurfaceCard';
 
 type Props = {
@@ -25,6 +27,17 @@ type Props = {
 /** A record that `CandidateSearch` has found. A document takes it once. */
 export function CandidateCard({ Icon, title, line, facts, note, added, addLabel, disabled, onAdd }: Props) {
   const { t } = useI18n();
+  const addedLabel = t('details.warehouseOperation.action.added');
+  // Several cards may show the same record: only the one that was pressed says it.
+  const pressed = useRef(false);
+  useEffect(() => {
+    if (added && pressed.current) say(addedLabel);
+    pressed.current = false;
+  }, [added, addedLabel]);
+  const add = () => {
+    pressed.current = true;
+    onAdd();
+  };
   return (
     <SurfaceCard>
       <CardHead
@@ -32,10 +45,8 @@ export function CandidateCard({ Icon, title, line, facts, note, added, addLabel,
         title={title}
         lines={[line]}
         end={
-          <Button size="sm" tone={added ? 'ghost' : 'secondary'} disabled={added || disabled} onPress={onAdd}>
-            {added
-              ? t('details.warehouseOperation.action.added')
-              : (addLabel ?? t('details.warehouseOperation.action.add'))}
+          <Button size="sm" tone={added ? 'ghost' : 'secondary'} disabled={added || disabled} onPress={add}>
+            {added ? addedLabel : (addLabel ?? t('details.warehouseOperation.action.add'))}
           </Button>
         }
       />

@@ -4,6 +4,7 @@ import { asArray, type PagedResult } from '@/frame/values';
 import { EmptyState } from './EmptyState';
 import { loadStateOf, QueryState } from './QueryState';
 import { SearchFilterBar } from './SearchFilterBar';
+import { useSpokenSearch } from './useSpokenChange';
 
 type Props<Row> = {
   placeholder: string;
@@ -24,6 +25,7 @@ type Props<Row> = {
  */
 export function CandidateSearch<Row>({ placeholder, keyword, onKeyword, filters, query, empty, children }: Props<Row>) {
   const found = asArray(query.data);
+  useSpokenSearch(query.data, keyword, empty);
   return (
     <>
       <SearchFilterBar

@@ -1,6 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query';
-import { NavigationContext } from 'expo-router/react-navigation';
-import { Fragment, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Fragment, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { asArray, totalOf, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { EmptyState } from './EmptyState';
@@ -8,8 +7,8 @@ import { useDrawn } from './firstPicture';
 import { ListTitle } from './ListTitle';
 import { pagePosition, PaginationFooter } from './PaginationFooter';
 import { loadStateOf, QueryState } from './QueryState';
-import { say } from './say';
 import { uniqueKeys } from './uniqueKeys';
+import { useSpokenChange } from './useSpokenChange';
 
 type Props<Row> = {
   query: UseQueryResult<PagedResult<Row>>;
@@ -84,26 +83,6 @@ export function PagedList<Row>({
       )}
     </>
   );
-}
-
-/** So long a list has to stay as it is: each letter of a search brings another one. */
-const restMs = 700;
-
-/** Tells a screen reader what a search, a filter or a page has brought. The first list of a new page is no change. */
-function useSpokenChange(found: string | undefined, records: string) {
-  const page = use(NavigationContext);
-  const wasRead = useRef(false);
-  useEffect(() => {
-    if (found === undefined) return;
-    if (!wasRead.current) {
-      wasRead.current = true;
-      return;
-    }
-    const rest = setTimeout(() => {
-      if (page?.isFocused() !== false) say(found);
-    }, restMs);
-    return () => clearTimeout(rest);
-  }, [found, records, page]);
 }
 
 /** A page that loses its last record while it is open gives way to the one before; one opened empty stays. */

@@ -27,6 +27,7 @@ import { SurfaceCard } from '@/ui/SurfaceCard';
 import { numberInput, TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useForm } from '@/ui/useForm';
+import { useSpokenSearch } from '@/ui/useSpokenChange';
 import { ChoiceTiles } from '@/ui/ChoiceTiles';
 import { supplierOptions } from '../choices';
 import { inquiryBody, inquiryProblem, isInquiryBegun, skuIdOf, type InquiryDraft } from './newInquiry';
@@ -82,6 +83,7 @@ export function InquiryCreateScreen({ openedFor }: { openedFor: number | undefin
     row?.productName ? [row] : [],
   );
   const offered = [...kept, ...found];
+  useSpokenSearch(products.data, keyword, t('purchase.inquiry.empty.products'));
 
   const suppliers = useQuery({
     ...activeSuppliers,

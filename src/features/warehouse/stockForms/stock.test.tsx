@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { AccessibilityInfo } from 'react-native';
 import { alerts, answer } from '@/testing/alerts';
 import { openApp, pass, press, pull, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -27,6 +28,17 @@ beforeEach(() => {
     { id: 2, name: 'North', code: 'B' },
   ]);
   respond('/warehouse/inventory', [cheese, { productName: 'Nameless' }]);
+});
+
+it('has a screen reader say once that goods were added, and what a search has found', async () => {
+  respond('/warehouse/inventory', [cheese, { ...cheese, batchNo: 'B-2' }]);
+  await openApp('/business/warehouse/action/transfer', everything);
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mockClear();
+  await press('Add', { index: 1 });
+  respond('/warehouse/inventory', []);
+  type(/^Search/, 'ham');
+  await pass(1000);
+  expect(announce.mock.calls.map(([text]) => text)).toEqual(['Added', 'No matching selectable products.']);
 });
 
 it('moves goods between two warehouses that are never the same', async () => {

@@ -1,0 +1,40 @@
+import { NavigationContext } from 'expo-router/react-navigation';
+import { use, useEffect, useRef, useState } from 'react';
+import { asArray, totalOf, type PagedResult } from '@/frame/values';
+import { useI18n } from '@/i18n/i18n';
+import { pagePosition } from './PaginationFooter';
+import { say } from './say';
+
+/** Pages whose first list is there: a list that comes later is a change. */
+const readPages = new WeakSet<object>();
+
+/** So long a list has to stay as it is: each letter of a search brings another one. */
+const restMs = 700;
+
+/** Tells a screen reader what a search, a filter or a page has brought. The first list of a new page is no change. */
+export function useSpokenChange(found: string | undefined, records: string) {
+  const page = use(NavigationContext);
+  // A page may open with several lists.
+  const [isFirst] = useState(() => !page || !readPages.has(page));
+  const isNew = useRef(isFirst);
+  useEffect(() => {
+    if (found === undefined) return;
+    if (page) readPages.add(page);
+    if (isNew.current) {
+      isNew.current = false;
+      return;
+    }
+    const rest = setTimeout(() => {
+      if (page?.isFocused() !== false) say(found);
+    }, restMs);
+    return () => clearTimeout(rest);
+  }, [found, records, page]);
+}
+
+/** The same for a search within a form, of which the first page shows. */
+export function useSpokenSearch(data: PagedResult<unknown> | undefined, keyword: string, empty: string) {
+  const { t } = useI18n();
+  const { length } = asArray(data);
+  const found = length > 0 ? t('pagination.summary', pagePosition(1, length, totalOf(data) || length)) : empty;
+  useSpokenChange(data === undefined ? undefined : found, keyword);
+}
