@@ -38,7 +38,10 @@ journey('a sales person looks a customer up, decides on applications and answers
   await button('customers.action.approve').click();
   await confirm('customers.action.approve');
   await visit.answer(say('customers.message.approved'), 'customers.action.backToList');
-  await page.getByText(say('pagination.summary', { page: '1', totalPages: '3', total: '43' })).waitFor();
+  await page
+    .getByRole('main')
+    .getByText(say('pagination.summary', { page: '1', totalPages: '3', total: '43' }))
+    .waitFor();
   await back();
 
   await openList('feedback');

@@ -76,7 +76,10 @@ journey('a product is made, ordered, priced anew, kept from customers, and anoth
     .click();
   await visit.answer(say('details.product.message.approved'), 'common.ok');
   await button('common.back').click();
-  await page.getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '20' })).waitFor();
+  await page
+    .getByRole('main')
+    .getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '20' }))
+    .waitFor();
 });
 
 journey('sales people see products, and change none', {}, async (visit) => {

@@ -18,7 +18,10 @@ journey('goods that are written off or sent out leave the stock, with a document
   await page.getByRole('tab', { name: say('operations.module.warehouse'), exact: true }).click();
   await page.getByRole('tab', { name: say('operations.warehouse.tab.inventory'), exact: true }).click();
   await visit.field('operations.search.warehouseTask').fill('P303-1');
-  await page.getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '3' })).waitFor();
+  await page
+    .getByRole('main')
+    .getByText(say('pagination.summary', { page: '1', totalPages: '1', total: '3' }))
+    .waitFor();
   await button('operations.warehouse.action.viewInventory').first().click();
   await heading('details.stock.section.batches').waitFor();
   const stock = page.url();
