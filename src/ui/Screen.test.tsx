@@ -2,8 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router, Stack, useLocalSearchParams } from 'expo-router';
 import { renderRouter } from 'expo-router/testing-library';
 import { Profiler } from 'react';
-import { RefreshControl, ScrollView, Text, TextInput, type HostInstance } from 'react-native';
+import { RefreshControl, ScrollView, Text, TextInput, type HostInstance, type View } from 'react-native';
 import { Screen } from './Screen';
+import { scrollIntoSight } from './scrollToPart';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -109,6 +110,25 @@ test('the field that one types in stays above the keyboard, with room for what i
   expect(scrollTo.mock.calls).toEqual([[{ y: top + 48 - 300 / 2 }]]);
   layOut(700);
   expect(scrollTo).toHaveBeenCalledTimes(1);
+});
+
+test('a menu that opens low on the page comes into sight; above a keyboard, where it has no room, its search field', () => {
+  const scrollTo = jest.fn();
+  const openMenu = (pageHeight: number) => {
+    const view = { measureInWindow: jest.fn((tell) => tell(0, 80, 390, pageHeight)) };
+    const menu = {
+      measureInWindow: jest.fn((tell) => tell(16, 250, 358, 284)),
+      measureLayout: jest.fn((_page, tell) => tell(16, 900, 358, 284)),
+    };
+    const page: unknown = { getNativeScrollRef: () => view, scrollTo };
+    scrollIntoSight({ current: page as ScrollView }, { current: menu as Partial<View> as View });
+  };
+  openMenu(600);
+  expect(scrollTo).not.toHaveBeenCalled();
+  openMenu(400);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 900 + 284 + 8 - 400 });
+  openMenu(220);
+  expect(scrollTo).toHaveBeenLastCalledWith({ y: 900 - 8 });
 });
 
 test('a page that is covered takes no taps, so that a glove’s second one opens nothing more', async () => {
