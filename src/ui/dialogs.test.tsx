@@ -2,7 +2,7 @@
 import { Alert, AppState, Platform } from 'react-native';
 import { ask, notify } from './dialogs';
 
-/** Android's own way: whatever alert is open closes when another one comes. */
+/** Android's own way: whatever alert is open closes when another one comes, and none is shown of an app that is away. */
 function androidAlerts() {
   let open: Parameters<typeof Alert.alert> | undefined;
   const close = () => {
@@ -11,8 +11,8 @@ function androidAlerts() {
     return closed;
   };
   jest.spyOn(Alert, 'alert').mockImplementation((...alert) => {
-    const closed = close();
-    if (AppState.currentState !== 'background') closed?.[3]?.onDismiss?.();
+    if (AppState.currentState === 'background') return;
+    close()?.[3]?.onDismiss?.();
     open = alert;
   });
   return {
@@ -46,10 +46,13 @@ it('shows an alert again that Android has closed for another one', async () => {
   await expect(stayed).resolves.toBe(false);
 });
 
-it('shows all that has happened while the app was away, of which Android keeps the last only', async () => {
+it('shows all that has happened while the app was away, of which Android shows nothing by itself', async () => {
   const screen = androidAlerts();
   jest.replaceProperty(Platform, 'OS', 'android');
-  const become = (state: 'active' | 'background') => Object.assign(AppState, { currentState: state });
+  const become = (state: 'active' | 'background') => {
+    Object.assign(AppState, { currentState: state });
+    jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state);
+  };
   become('background');
   const told = Promise.all([notify({ title: 'Not saved' }), notify({ title: 'Printed' })]);
   become('active');

@@ -35,18 +35,25 @@ type Button = Pick<AlertButton, 'text' | 'style'> & { answer: boolean };
 /** Functions that show the alerts again which Android has closed for a newer one, the newest last. */
 const closed: (() => void)[] = [];
 let newestShowing = 0;
-/** The same for the alert that waits for the app to come to the front: Android forgets it for a newer one. */
-let unseen: (() => void) | undefined;
+let returnWatch: { remove: () => void } | undefined;
+
+/** Android never shows an alert that comes while the app is away. */
+function showOnReturn(present: () => void) {
+  closed.push(present);
+  returnWatch ??= AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    returnWatch?.remove();
+    returnWatch = undefined;
+    closed.pop()?.();
+  });
+}
 
 function show(title: string, message: string | undefined, buttons: Button[], cancelable = false): Promise<boolean> {
   return new Promise((resolve) => {
     const present = () => {
+      if (Platform.OS === 'android' && AppState.currentState === 'background') return showOnReturn(present);
       const showing = ++newestShowing;
-      const isAway = Platform.OS === 'android' && AppState.currentState === 'background';
-      if (isAway && unseen) closed.push(unseen);
-      unseen = isAway ? present : undefined;
       const settle = (answer: boolean) => {
-        unseen = undefined;
         resolve(answer);
         closed.pop()?.();
       };
