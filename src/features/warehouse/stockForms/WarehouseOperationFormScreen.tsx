@@ -88,8 +88,9 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   }
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (next) =>
     change((values) => ({ items: next(values.items) }));
-  // The lines are of this warehouse's stock: from now on no other takes its place by itself.
-  const addItems: typeof changeItems = (next) => change((values) => ({ warehouseId, items: next(values.items) }));
+  // The lines are of this warehouse's stock: from now on no other takes its place by itself, nor the target's.
+  const addItems: typeof changeItems = (next) =>
+    change((values) => ({ warehouseId, toWarehouseId, items: next(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;

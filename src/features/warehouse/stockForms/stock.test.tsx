@@ -139,6 +139,17 @@ it('takes the goods where the person has seen that they go, whatever warehouses 
   expect(alerts()).toEqual([['Cannot Submit', 'Choose an operation warehouse.']]);
 });
 
+it('sends nothing to another warehouse where the one that was proposed has closed', async () => {
+  const south = { id: 3, name: 'South' };
+  respond('/warehouse/warehouses', [{ id: 1, name: 'Harbour' }, { id: 2, name: 'North' }, south]);
+  await openApp('/business/warehouse/action/transfer', everything);
+  await press('Add', { index: 0 });
+  respond('/warehouse/warehouses', [{ id: 1, name: 'Harbour' }, south]);
+  await pull();
+  await press('Submit Transfer');
+  expect(alerts()).toEqual([['Cannot Submit', 'Choose a target warehouse.']]);
+});
+
 it('names what a new check counts as gone', async () => {
   respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
   await openApp('/business/warehouse/action/check', everything);
