@@ -59,7 +59,7 @@ export function QuantityStepper(props: Props) {
 }
 
 export type QuantityFieldProps = Pick<Props, 'label' | 'value' | 'onChangeText'> & {
-  /** The exact quantity, where it has more decimals than the field shows. */
+  /** The exact quantity, where it has more decimals than the field shows; NaN where somebody has to count first. */
   exact?: number;
   /** The minimum of the buttons. Where it is 0, an emptied field means 0, and says so once it is left. */
   least: number;
@@ -85,7 +85,7 @@ export function QuantityField({ label, value, onChangeText, exact, least, most, 
         value={value}
         onChangeText={onChangeText}
         onBlur={() => {
-          if (least === 0 && !value.trim()) onChangeText('0');
+          if (least === 0 && !value.trim() && !Number.isNaN(exact)) onChangeText('0');
         }}
         onDecrease={() => step(-1)}
         onIncrease={() => step(1)}

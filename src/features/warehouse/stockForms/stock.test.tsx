@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { AccessibilityInfo } from 'react-native';
 import { alerts, answer } from '@/testing/alerts';
@@ -181,7 +181,8 @@ it('sends a new check of the stock as it is by then, and says what has left or c
   );
   expect(sent('/warehouse/check')).toEqual([]);
 
-  // Nothing becomes 0 by itself.
+  // Nothing becomes 0 by itself, nor by a tap on its field.
+  fireEvent(screen.getAllByLabelText('Actual Quantity')[1]!, 'blur');
   await press('Submit Stock Check');
   expect(alerts()).toEqual([['Cannot Submit', 'Invalid operation quantity for Ham.']]);
   await answer('OK');
