@@ -8,6 +8,7 @@ import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
 import { SentFields } from '@/ui/SentFields';
+import { offeredId } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
@@ -34,7 +35,9 @@ export function OrderForm({ orderId, order, options }: Props) {
       confirmLabel: t('orders.form.action.confirmSave'),
       cancelLabel: t('orders.form.action.review'),
     },
-    body: saveBodyOf,
+    // Where the warehouse of a new order has closed meanwhile the field is empty. One that is changed keeps its own.
+    body: (values) =>
+      saveBodyOf(orderId ? values : { ...values, warehouseId: offeredId(values.warehouseId, options?.warehouses) }),
     // The same new order may still wait for the network since an earlier visit.
     name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
     run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),

@@ -248,3 +248,17 @@ it.each([
   expect(screen.queryByText('Customer & Delivery')).toBeNull();
   expect(requests('/order/7')).toEqual([]);
 });
+
+it('takes the goods of a new order out of no warehouse that has closed meanwhile', async () => {
+  respond('/order/create', null);
+  await openApp('/orders', rights);
+  await press('New');
+  await choose('Customer', 'Quince');
+  await press('Add Product', { index: 0 });
+  respond('/order/options', { ...options, warehouses: [{ id: 1, name: 'North' }] });
+  await pull();
+  expect(screen.getByText('Choose warehouse')).toBeVisible();
+  await press('Create Order');
+  await answer('Save');
+  expect(sent('/order/create')).toEqual([expect.not.objectContaining({ warehouseId: expect.anything() })]);
+});
