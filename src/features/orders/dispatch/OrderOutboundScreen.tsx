@@ -17,11 +17,12 @@ import { SentFields } from '@/ui/SentFields';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
+import { offeredId } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { orderActionRules } from '../orderActionRules';
 import { useOrderToChange } from '../useOrderToChange';
 import { OrderSummaryCard } from './OrderSummaryCard';
-import { listedWarehouseId, optionsOf, outboundBody, outboundDraft, type OutboundDraft } from './outboundRules';
+import { optionsOf, outboundBody, outboundDraft, type OutboundDraft } from './outboundRules';
 
 /** `orderId` is 0 where the address names no order. */
 export function OrderOutboundScreen({ orderId }: { orderId: number }) {
@@ -45,7 +46,7 @@ export function OrderOutboundScreen({ orderId }: { orderId: number }) {
   ] as const;
 
   const isOpen = orderActionRules.outbound(latest ?? {});
-  const warehouseId = (draft: OutboundDraft) => listedWarehouseId(warehouses.data, draft);
+  const warehouseId = (draft: OutboundDraft) => offeredId(draft.warehouseId, warehouses.data);
   const form = useForm({
     filled: outboundDraft(filled ?? {}),
     begun: (_, changed) => changed && isOpen,

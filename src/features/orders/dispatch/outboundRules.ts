@@ -1,11 +1,10 @@
 import type { OrderRecord } from '@/frame/api/orders/orders';
 import type { DeliveryResourceRecord } from '@/frame/api/warehouse/deliveryResources';
 import type { OrderOutboundRequest } from '@/frame/api/warehouse/stockDocuments';
-import type { WarehouseRecord } from '@/frame/api/warehouse/warehouses';
 import { firstPresent } from '@/frame/firstPresent';
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, optionalText, type PagedResult } from '@/frame/values';
-import { recordOptions, warehouseOptions } from '@/ui/recordOptions';
+import { recordOptions } from '@/ui/recordOptions';
 import type { SelectOption } from '@/ui/SelectField';
 
 export type OutboundDraft = {
@@ -28,11 +27,6 @@ export function optionsOf(list: PagedResult<Row>, label: (row: Row) => unknown):
     label: display(label(row)),
     description: display(firstPresent(row, 'code', 'phone', 'plateNo', 'regionNames'), ''),
   }));
-}
-
-/** The chosen warehouse, as long as goods can leave from it. */
-export function listedWarehouseId(list: PagedResult<WarehouseRecord>, draft: OutboundDraft): number | undefined {
-  return warehouseOptions(list).find(({ value }) => value === draft.warehouseId)?.value;
 }
 
 export function outboundBody(orderId: number, draft: OutboundDraft): OrderOutboundRequest {
