@@ -31,6 +31,8 @@ const later = (milliseconds: number) => jest.setSystemTime(Date.now() + millisec
 const day = 24 * 60 * 60_000;
 
 beforeEach(async () => {
+  // Whenever the tests run: late in the evening a lunch would end on the next day.
+  jest.useFakeTimers({ now: new Date('2026-03-10T11:00') });
   for (const [area] of keys) respond(`/${area}`, `${area} of the morning`);
   await openApp('/settings', {}, { '(app)/(tabs)/settings': Records });
 });
