@@ -18,3 +18,10 @@ export function recordOptions<Row extends { id?: unknown }>(
 
 export const warehouseOptions = (list: PagedResult<WarehouseRecord>) =>
   recordOptions(asArray(list), (row) => ({ label: warehouseName(row), description: display(row.code, '') }));
+
+/**
+ * A choice, as long as its list has it. The field shows no other, and nobody sends what isn't in sight: what a form has
+ * proposed may have ended since the list was read first.
+ */
+export const offeredId = (id: number | undefined, list: PagedResult<{ id?: unknown }> | undefined) =>
+  asArray(list).some((row) => positiveId(row) === id) ? id : undefined;

@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { positiveId } from '@/frame/positiveId';
-import { asArray, type PagedResult } from '@/frame/values';
 
 /**
  * The first data of a query, whatever later reads bring. A form takes its defaults from it, such as the first
@@ -13,14 +11,3 @@ export function useFirstRead<Data>(data: Data | undefined, of?: number): Data | 
   setFirst({ data, of });
   return data;
 }
-
-/** The same for a list that a field offers, without the rows that a later read no longer has. */
-export function useFirstRows<Row extends { id?: unknown }>(data: PagedResult<Row> | undefined): Row[] {
-  const first = asArray(useFirstRead(data));
-  const offered = new Set(asArray(data).map(positiveId));
-  return first.filter((row) => offered.has(positiveId(row)));
-}
-
-/** A choice, as long as its list has it: the field shows no other, and nobody sends what isn't in sight. */
-export const offeredId = (id: number | undefined, list: PagedResult<{ id?: unknown }> | undefined) =>
-  asArray(list).some((row) => positiveId(row) === id) ? id : undefined;

@@ -7,8 +7,8 @@ import { outdatedByOrder, type OrderRecord, type OrderSaveBody } from '@/frame/a
 import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
+import { offeredId } from '@/ui/recordOptions';
 import { SentFields } from '@/ui/SentFields';
-import { offeredId } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';

@@ -16,7 +16,7 @@ import { SelectField } from '@/ui/SelectField';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { useFirstRows } from '@/ui/useFirstRead';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { buyerOptions, supplierOptions } from '../choices';
 import { estimatedAmount, type ChangeItems } from './operationLines';
 import { emptyOperation } from './purchaseForms';
@@ -59,12 +59,12 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
 
   const filled = {
     ...emptyOperation(),
-    supplierId: positiveId(useFirstRows(suppliers.data)[0]),
-    buyerId: positiveId(useFirstRows(buyers.data)[0]),
-    warehouseId: positiveId(defaultWarehouse(useFirstRows(warehouses.data))),
+    supplierId: positiveId(asArray(useFirstRead(suppliers.data))[0]),
+    buyerId: positiveId(asArray(useFirstRead(buyers.data))[0]),
+    warehouseId: positiveId(defaultWarehouse(asArray(useFirstRead(warehouses.data)))),
   };
-  const { form, page, warehouse } = usePurchaseOperation(kind, filled, { ...choices, suppliers, buyers });
-  const { supplierId, buyerId, sourceType, items } = form.values;
+  const { form, values, page, warehouse } = usePurchaseOperation(kind, filled, { ...choices, suppliers, buyers });
+  const { supplierId, buyerId, sourceType, items } = values;
   const supplier = supplierRows.find((row) => positiveId(row) === supplierId);
   const buyer = buyerRows.find((row) => positiveId(row) === buyerId);
 
@@ -80,9 +80,7 @@ export function PurchaseFormScreen({ kind }: { kind: keyof typeof kinds }) {
     }));
   };
   const { change } = form;
-  // The lines are on these terms: from now on no other supplier, buyer or warehouse takes the place of one that ends.
-  const changeItems: ChangeItems = (next) =>
-    change(({ supplierId, buyerId, warehouseId, items }) => ({ supplierId, buyerId, warehouseId, items: next(items) }));
+  const changeItems: ChangeItems = (next) => change((draft) => ({ items: next(draft.items) }));
 
   const [keyword, setKeyword] = useState('');
   const isTemporary = sourceType === 'temp';

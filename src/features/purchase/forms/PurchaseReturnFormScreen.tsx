@@ -7,7 +7,7 @@ import { purchaseReturnTypes } from '@/frame/api/purchase/returns';
 import { warehouseName } from '@/frame/api/warehouse/warehouses';
 import { Permissions } from '@/frame/permissions';
 import { positiveId } from '@/frame/positiveId';
-import { display, money } from '@/frame/values';
+import { asArray, display, money } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { AfterLists } from '@/ui/AfterLists';
 import { CandidateSearch } from '@/ui/CandidateSearch';
@@ -18,7 +18,7 @@ import { SectionHeader } from '@/ui/SectionHeader';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
-import { useFirstRead, useFirstRows } from '@/ui/useFirstRead';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { estimatedAmount, type ChangeItems } from './operationLines';
 import { emptyOperation } from './purchaseForms';
 import { OrderToReturn } from './OrderToReturn';
@@ -43,12 +43,12 @@ export function PurchaseReturnFormScreen({ initialPurchaseOrderId }: { initialPu
   const order = chosen.data ?? {};
 
   const itsWarehouseId = positiveId(useFirstRead(chosen.data, purchaseOrderId)?.warehouseId);
-  const firstWarehouse = useFirstRows(warehouses.data)[0];
+  const offered = asArray(useFirstRead(warehouses.data)).map(positiveId);
   const filled = {
     ...emptyOperation(),
     purchaseOrderId,
-    // Until somebody chooses a warehouse, the goods leave from where they are.
-    warehouseId: itsWarehouseId ?? positiveId(firstWarehouse),
+    // Until somebody chooses a warehouse, the goods leave from where they are, if that can be chosen at all.
+    warehouseId: itsWarehouseId ? offered.find((id) => id === itsWarehouseId) : offered[0],
   };
   const { form, page, warehouse } = usePurchaseOperation('return', filled, choices);
   const { items } = form.values;

@@ -1,4 +1,5 @@
-import { screen, userEvent } from '@testing-library/react-native';
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { alerts, answer } from '@/testing/alerts';
 import { openApp, pass, press, pull } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
@@ -166,6 +167,16 @@ it('sends nothing back from a warehouse that the account can’t choose', async 
   await press('Return');
   await press('Submit Purchase Return');
   expect(alerts()).toEqual([['Cannot Submit', 'Choose return warehouse.']]);
+});
+
+it('asks for a supplier where the one that it proposed before has ended since', async () => {
+  const path = '/business/purchase/action/order';
+  await openApp(path, everything);
+  await pass(30_000);
+  respond('/purchase/suppliers', [{ id: 12, name: 'Thistle Fisheries' }]);
+  act(() => router.replace(path));
+  await pass(100);
+  expect(field('Supplier')).toHaveTextContent(/^Choose/);
 });
 
 it('orders at one supplier’s prices from no other one, also where it ends meanwhile', async () => {

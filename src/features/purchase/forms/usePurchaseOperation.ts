@@ -8,7 +8,7 @@ import { positiveId } from '@/frame/positiveId';
 import { asArray, display, type PagedResult } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { useRefusal } from '@/ui/PageScreen';
-import { offeredId } from '@/ui/useFirstRead';
+import { offeredId } from '@/ui/recordOptions';
 import { useForm } from '@/ui/useForm';
 import {
   operationProblem,
@@ -100,5 +100,5 @@ export function usePurchaseOperation(
     form,
     submitLabel: t(`${name}.submit`),
   } as const;
-  return { form, page, warehouse: warehouseWith(form.values.warehouseId) };
+  return { form, values: offered(form.values), page, warehouse: warehouseWith(form.values.warehouseId) };
 }

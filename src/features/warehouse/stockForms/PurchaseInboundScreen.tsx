@@ -18,7 +18,7 @@ import { ProductLines } from '@/ui/ProductLines';
 import { firstLoadOf, QueryState } from '@/ui/QueryState';
 import { RecordHero } from '@/ui/RecordHero';
 import { RecordScreen } from '@/ui/RecordScreen';
-import { warehouseOptions } from '@/ui/recordOptions';
+import { offeredId, warehouseOptions } from '@/ui/recordOptions';
 import { SectionHeader } from '@/ui/SectionHeader';
 import { SelectField } from '@/ui/SelectField';
 import { SentFields } from '@/ui/SentFields';
@@ -26,7 +26,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { SubmitBar } from '@/ui/SubmitBar';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { TextField } from '@/ui/TextField';
-import { offeredId, useFirstRows } from '@/ui/useFirstRead';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { InboundItemCard } from './InboundItemCard';
@@ -65,7 +65,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
     list: { pathname: '/(app)/business/purchase/[task]', params: { task: 'order' } },
   });
   const warehouses = useQuery({ ...activeWarehouses, enabled });
-  const firstWarehouse = useFirstRows(warehouses.data)[0];
+  const firstWarehouse = asArray(useFirstRead(warehouses.data))[0];
   const linesOf = (draft: InboundDraft) => inboundLines(latest ?? {}, draft);
 
   const form = useForm({

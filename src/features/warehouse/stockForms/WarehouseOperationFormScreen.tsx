@@ -17,7 +17,7 @@ import { DocumentForm } from '@/ui/DocumentForm';
 import { NoPermissionState } from '@/ui/EmptyState';
 import { useRefusal } from '@/ui/PageScreen';
 import { SectionHeader } from '@/ui/SectionHeader';
-import { offeredId, useFirstRows } from '@/ui/useFirstRead';
+import { useFirstRead } from '@/ui/useFirstRead';
 import { useForm } from '@/ui/useForm';
 import { DraftItemCard } from './DraftItemCard';
 import { estimatedAmount, type WarehouseOperationDraftItem } from './operationLines';
@@ -36,24 +36,19 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const refusal = useRefusal([canCreate, 'details.warehouseOperation.permission.create']);
   const warehouses = useQuery({ ...activeWarehouses, enabled: canCreate });
   const rows = asArray(warehouses.data);
-  const firstRows = useFirstRows(warehouses.data);
+  const firstRows = asArray(useFirstRead(warehouses.data));
 
   const { refuseMoved, movedItems, forgetMovedItems } = useLatestStock();
   const form = useForm({
     filled: emptyOperation,
-    check: (values) => {
-      const draft = withWarehouses(values, firstRows);
-      const warehouseId = offeredId(draft.warehouseId, rows);
-      const toWarehouseId = offeredId(draft.toWarehouseId, rows);
-      return operationProblem(kind, { ...draft, warehouseId, toWarehouseId }, t);
-    },
+    check: (values) => operationProblem(kind, withWarehouses(values, firstRows, rows), t),
     question: (values) => ({
       title: t(`${name}.confirmTitle`),
       message: namingZeros(t(`${name}.confirmMessage`), countedItems(kind, values), t),
       confirmLabel: t('details.warehouseOperation.action.confirmSubmit'),
       cancelLabel: t('details.common.review'),
     }),
-    body: (values) => withWarehouses(values, firstRows),
+    body: (values) => withWarehouses(values, firstRows, rows),
     name: (body) => ['stock-document', 'create', kind, typedOnly(body, operation.fields(body.sourceType))],
     run: async (body) => {
       if (operation.counts) await refuseMoved(body);
@@ -77,7 +72,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
           };
     },
   });
-  const draft = withWarehouses(form.values, firstRows);
+  const draft = withWarehouses(form.values, firstRows, rows);
   const { warehouseId, toWarehouseId, items } = draft;
   const fields = operation.fields(draft.sourceType);
   const nameOf = (id: number | undefined) => warehouseName(rows.find((row) => positiveId(row) === id) ?? {});
@@ -88,9 +83,6 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   }
   const changeItems: ChangeLines<WarehouseOperationDraftItem> = (next) =>
     change((values) => ({ items: next(values.items) }));
-  // The lines are of this warehouse's stock: from now on no other takes its place by itself, nor the target's.
-  const addItems: typeof changeItems = (next) =>
-    change((values) => ({ warehouseId, toWarehouseId, items: next(values.items) }));
 
   const [keyword, setKeyword] = useState('');
   const canFind = operation.takesNewProducts || warehouseId !== undefined;
@@ -152,7 +144,7 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
               : 'details.warehouseOperation.empty.chooseWarehouseFirst',
           )}
           items={items}
-          changeItems={addItems}
+          changeItems={changeItems}
         />
       ) : (
         <NoPermissionState description={t('details.warehouseOperation.permission.selectProducts')} />

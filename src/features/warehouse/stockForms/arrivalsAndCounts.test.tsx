@@ -98,6 +98,16 @@ describe('what arrives of a purchase', () => {
     expect(alerts()).toEqual([['Cannot Inbound', 'Choose an inbound warehouse.']]);
   });
 
+  it('stays with the warehouse that was in sight while its lines were filled in', async () => {
+    respond('/purchase/orders/5', order());
+    await openApp('/business/warehouse/purchase-inbound/5', everything);
+    type('Inbound Quantity', '4', 1);
+    respond('/warehouse/warehouses', [{ id: 2, name: 'North' }]);
+    await pull();
+    await press(confirm);
+    expect(alerts()).toEqual([['Cannot Inbound', 'Choose an inbound warehouse.']]);
+  });
+
   it('can’t be booked as long as nothing of it is in sight', async () => {
     respond('/warehouse/warehouses', refusal(1400, 'Closed for the night.'));
     await openApp('/business/warehouse/purchase-inbound/5', everything);

@@ -16,6 +16,7 @@ import type { Translate } from '@/i18n/i18n';
 import type { MessageKey } from '@/i18n/messages';
 import type { Notice } from '@/ui/dialogs';
 import type { IconShape } from '@/ui/IconDrawing';
+import { offeredId } from '@/ui/recordOptions';
 import {
   countedLine,
   countOf,
@@ -181,11 +182,19 @@ export const stockForms: Record<WarehouseOperationKind, StockForm> = {
 const head = ({ warehouseId = 0, remark }: WarehouseOperationDraft) => ({ warehouseId, remark: optionalText(remark) });
 const timedHead = (draft: WarehouseOperationDraft) => ({ ...head(draft), completedAt: optionalText(draft.time) });
 
-/** The draft with the warehouses that hold until somebody chooses others: the first, and the first other one. */
-export function withWarehouses(draft: WarehouseOperationDraft, warehouses: WarehouseRecord[]): WarehouseOperationDraft {
+/**
+ * The draft with the warehouses that hold until somebody chooses others: the first, and the first other one. None of them
+ * takes the place of one that is no longer `offered`.
+ */
+export function withWarehouses(
+  draft: WarehouseOperationDraft,
+  warehouses: WarehouseRecord[],
+  offered: WarehouseRecord[],
+): WarehouseOperationDraft {
   const warehouseId = draft.warehouseId ?? positiveId(warehouses[0]);
   const others = warehouses.map(positiveId).filter((id) => id !== warehouseId);
-  return { ...draft, warehouseId, toWarehouseId: draft.toWarehouseId ?? others.find(Boolean) };
+  const toWarehouseId = draft.toWarehouseId ?? others.find(Boolean);
+  return { ...draft, warehouseId: offeredId(warehouseId, offered), toWarehouseId: offeredId(toWarehouseId, offered) };
 }
 
 /** The draft without what the stock says of its lines: once it is booked, the same one entered again has other figures. */
