@@ -87,3 +87,31 @@ journey('a delivery gets its driver, is signed for without a network, and brings
   }
   await page.getByText(say('details.delivery.event.receiptSubmitted'), { exact: true }).waitFor();
 });
+
+journey('what fails after its page was left stays in sight until it is sent again or closed', {}, async (visit) => {
+  const { page, say, button } = visit;
+  await visit.open();
+  await visit.signIn('driver');
+  await page
+    .getByRole('button', { name: say('operations.warehouse.action.viewDelivery') })
+    .first()
+    .click();
+  await button('details.delivery.action.sign').click();
+  await page.route('**/delivery/tasks/*/sign', async (route) => {
+    await button('details.delivery.action.sign').waitFor();
+    const headers = { 'Access-Control-Allow-Origin': '*' };
+    await route.fulfill({ headers, json: { code: 500, message: 'Storage is full' } });
+  });
+  await button('details.warehouseOperation.action.confirmSubmit').click();
+  await visit.answer(
+    say('details.deliveryOperation.confirm.signOrComplete'),
+    'details.warehouseOperation.action.confirmSubmit',
+  );
+  await page.goBack();
+  await page.getByRole('alertdialog').getByText('Storage is full').waitFor();
+  await page.unroute('**/delivery/tasks/*/sign');
+  await page.keyboard.press('Escape');
+  await visit.answer('Storage is full', 'common.retry');
+  await visit.answer(say('details.warehouseOperation.alert.submittedTitle'), 'common.ok');
+  await page.getByText(say('details.delivery.event.signed'), { exact: true }).waitFor();
+});

@@ -80,12 +80,12 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
       style={styles.dialog}
       // Cancelling the close isn't enough: the third time the browser closes it all the same.
       onKeyDown={(event) => {
-        if (event.key === 'Escape' && dialog.buttons.length === 1) event.preventDefault();
+        if (event.key === 'Escape' && !dialog.goesWithPage) event.preventDefault();
       }}
       onCancel={(event) => {
-        // Escape answers a question with its cancel button; a notice has to be read and confirmed.
+        // Escape answers a question with its cancel button; what tells something stays until somebody has read it.
         event.preventDefault();
-        if (dialog.buttons.length > 1) dialog.close(false);
+        if (dialog.goesWithPage) dialog.close(false);
       }}
     >
       <h2 id={`${id}-title`} style={styles.title}>
