@@ -4,6 +4,8 @@ import { notify, type Notice } from './dialogs';
 
 /** Steps that have waited for the network are done within so short a time of each other. */
 const quietMs = 1500;
+/** So long a report waits for what is still on its way: on a weak line each photo takes some seconds. */
+const patienceMs = 60_000;
 
 let gathered: { report: Notice; begunAt: Date }[] = [];
 
@@ -11,13 +13,16 @@ let gathered: { report: Notice; begunAt: Date }[] = [];
  * Reports what isn't about the page in front. Of much that is done at nearly the same time one alert tells all, in the
  * order in which it was begun.
  */
-export async function notifyTogether(report: Notice, begunAt: Date): Promise<void> {
+export async function notifyTogether(report: Notice, begunAt: Date, isSending: () => boolean): Promise<void> {
   const { token } = useSessionStore.getState();
   gathered.push({ report, begunAt });
   const { length } = gathered;
-  await new Promise((resolve) => setTimeout(resolve, quietMs));
-  // The next one tells this, too.
-  if (gathered.length > length) return;
+  const end = Date.now() + patienceMs;
+  do {
+    await new Promise((resolve) => setTimeout(resolve, quietMs));
+    // The next one tells this, too.
+    if (gathered.length > length) return;
+  } while (isSending() && Date.now() < end);
   const reports = gathered.sort((a, b) => a.begunAt.getTime() - b.begunAt.getTime()).map((one) => one.report);
   gathered = [];
   // The next person has nothing to do with them.

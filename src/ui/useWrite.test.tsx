@@ -127,6 +127,23 @@ it('goes out in the order in which the writes of one record were made, and one a
   expect(alerts()).toEqual([['Done', 'Open · Gate 2\nThe gate is open.\nOpen · Gate 3\nThe gate is open.']]);
 });
 
+it('is told in one alert with what was still on its way', async () => {
+  await press('Open at once');
+  const replyFirst = reply;
+  await back();
+  respond('/gates/2', 'Shut');
+  respond('/gates/2/open', answersLate);
+  await visit('/order/2');
+  await press('Open at once');
+  await back();
+  await replyFirst(null);
+  await pass(8000);
+  expect(alerts()).toEqual([]);
+  await reply(null);
+  await pass(2000);
+  expect(alerts()).toEqual([['Done', 'Open · Gate 1\nThe gate is open.\nOpen · Gate 2\nThe gate is open.']]);
+});
+
 it('is refused without a network where it must not wait', async () => {
   await back();
   ending = { onlineOnly: true };

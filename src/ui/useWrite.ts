@@ -233,7 +233,8 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       } else if (isInFront()) {
         await notify({ confirmLabel: finish?.label, ...notice });
       } else {
-        await notifyTogether(notice, begunAt);
+        // The photos of an open form have no `meta`.
+        await notifyTogether(notice, begunAt, () => queryClient.isMutating({ predicate: ({ meta }) => !!meta }) > 0);
       }
     }
     if (way) runInFront(way.go);
