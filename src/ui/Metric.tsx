@@ -29,7 +29,7 @@ const tones = {
 export function Metric({ large, tone, ...figure }: Props) {
   // An amount that breaks within its digits reads as a smaller one.
   const unbroken = figure.value.includes(' ') ? 0 : Math.min(figure.value.length, 11);
-  const minWidth = 2 * Spacing.two + widthForText(large ? Math.max(108, 10 * unbroken) : Math.max(72, 8 * unbroken));
+  const minWidth = 2 * Spacing.two + widthForText(large ? Math.max(108, 10 * unbroken) : Math.max(72, 7.7 * unbroken));
   const { color, ...fill } = tone ? tones[tone] : {};
   return (
     <LabelledValue
