@@ -13,9 +13,12 @@ export function ListTitle({ title, query }: Props) {
   const { t } = useI18n();
   const refresh = t('details.common.refresh');
   const refreshing = t('details.common.refreshing');
+  // Larger letters need more room for a long word; a short one still has the button beside it.
+  const longest = Math.max(...title.split(/[\s\u00AD-]/).map((word) => word.length));
+  const flexBasis = Math.max(120, widthForText(Math.min(120, 11 * longest)));
   return (
     <InlineRow style={styles.row}>
-      <AppText size="lg" weight="bold" role="heading" style={[styles.title, { flexBasis: widthForText(120) }]}>
+      <AppText size="lg" weight="bold" role="heading" style={[styles.title, { flexBasis }]}>
         {title}
       </AppText>
       <Button
