@@ -98,6 +98,11 @@ journey('a keyboard goes on where its button was, also when that has gone', {}, 
   await page.getByRole('button', { name: say('orders.form.field.customer'), expanded: false }).press('Enter');
   await page.keyboard.type('copper t');
   await page.getByRole('button', { name: 'The Copper Turnip' }).press('Enter');
-  await button('orders.form.accessibility.addProduct').first().press('Enter');
+  await button('orders.form.accessibility.addProduct').first().focus();
+  await page.keyboard.down('Space');
   await field('orders.form.field.quantity').and(focus).waitFor();
+  // Held for too long, the key would type over the quantity.
+  await page.keyboard.down('Space');
+  await page.keyboard.up('Space');
+  assert.match(await focus.inputValue(), /^[0-9.]+$/);
 });

@@ -18,17 +18,26 @@ const leftOut: Record<string, string> = {
   Enter: '[role=link]:not([href]), button',
 };
 
+/** The key that has pressed a control, until another one is pressed. */
+let pressing = '';
+
 // React Native's links let no key through to the page.
 document.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
     const controls = leftOut[event.key];
-    if (!controls || !control.matches(controls)) return;
+    // A key that is held would go on with what has the focus next: press a question, scroll a page, type into a field.
+    const isHeld = event.repeat && event.key === pressing;
+    if (!isHeld) pressing = '';
+    if (!isHeld && !(controls && control.matches(controls))) return;
     // Else the key scrolls the page.
     event.preventDefault();
-    // A key that is held would go on to press what has the focus next: a question, or the button after it.
-    if (!event.repeat) control.click();
+    // React Native would show the button as pressed until the space bar is released on one, which may be much later.
+    event.stopPropagation();
+    if (event.repeat) return;
+    pressing = event.key;
+    control.click();
   },
   { capture: true },
 );
