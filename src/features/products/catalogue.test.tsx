@@ -181,17 +181,13 @@ describe('the pictures of a product', () => {
     for (const name of ['Add', 'Upload', 'Delete']) {
       expect(screen.getAllByRole('button', { name })[0]).toBeDisabled();
     }
-    arrive([
-      {
-        ...product,
-        galleryImages: [
-          { imageUrl: 'c.png', sort: 4 },
-          { imageUrl: 'd.png', sort: 6 },
-        ],
-      },
-    ]);
+    const galleryImages = [
+      { imageUrl: 'c.png', sort: 4 },
+      { imageUrl: 'd.png', sort: 6 },
+    ];
+    arrive([{ ...product, galleryImages }]);
     await pass(100);
-    respond('/product/images', [product]);
+    respond('/product/images', [{ ...product, galleryImages }]);
     await press('Delete', { index: 0 });
     await answer('Delete');
     expect(bodies('/product/12/gallery-images')[1]).toEqual({ images: [{ imageUrl: 'd.png', sort: 0 }] });
@@ -200,7 +196,6 @@ describe('the pictures of a product', () => {
 
   it('go one by one, whatever colleagues have done to the others meanwhile', async () => {
     await openApp('/business/product/images/edit/12', everything);
-    await pass(60_000);
     const galleryImages = ['b.png', 'c.png'].map((imageUrl, sort) => ({ imageUrl, sort }));
     respond('/product/images', [{ ...product, galleryImages }]);
     await press('Delete', { index: 1 });

@@ -1,7 +1,7 @@
-import { useIsMutating, useQueryClient } from '@tanstack/react-query';
+import { useIsMutating } from '@tanstack/react-query';
 import { useState } from 'react';
 import { productApi } from '@/frame/api/products/calls';
-import { productImages, type GalleryImage } from '@/frame/api/products/images';
+import { readProductImages, type GalleryImage } from '@/frame/api/products/images';
 import { outdatedByProduct } from '@/frame/api/products/products';
 import { uploadProductImage, type PickedAsset } from '@/frame/api/uploads';
 import { withinSession } from '@/frame/session';
@@ -20,14 +20,14 @@ type Slot = 'main' | 'gallery';
  */
 export function useImageWrites(productId: number, productName: unknown, readAt: number) {
   const { t } = useI18n();
-  const queryClient = useQueryClient();
   const writes = ['product-images', productId];
   const running = useIsMutating({ mutationKey: writes }) > 0;
   const [writtenAt, setWrittenAt] = useState(0);
 
   /** The gallery when the change is sent, which may be long after the button was pressed. */
   const gallery = async () => {
-    const record = await queryClient.fetchQuery(productImages(productId));
+    // Not the page's own copy: a colleague may have added one a moment ago.
+    const record = await withinSession(readProductImages(productId));
     if (!record) throw new Error(t('details.productMaintenance.empty.productImageNotFound'));
     return galleryOf(record);
   };

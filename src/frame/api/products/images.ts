@@ -33,9 +33,11 @@ export type ImageUpdate = { imageUrl: string; objectKey?: string };
 export const imagesProductId = ({ productId, id }: ProductImageRecord) => positiveId(productId) ?? positiveId(id);
 
 /** The server has no call for the pictures of one product: their list is asked. */
+export const readProductImages = async (productId: number) =>
+  askedRow(await productApi.images({ productId, page: 1, pageSize: 50 }), productId, imagesProductId);
+
 export const productImages = (productId: number) =>
   queryOptions({
     queryKey: ['product', 'image-detail', productId],
-    queryFn: async () =>
-      askedRow(await productApi.images({ productId, page: 1, pageSize: 50 }), productId, imagesProductId),
+    queryFn: () => readProductImages(productId),
   });
