@@ -1,5 +1,5 @@
 import { useEffect, useState, type ComponentProps } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18n } from '@/i18n/i18n';
 import { AppText } from '@/ui/AppText';
 import { BottomSheet, SheetHeader, sheetStyles } from '@/ui/BottomSheet';
@@ -25,6 +25,8 @@ export function OrderFilterSheet({ applied, options, loading, onApply, onClose }
   const { t } = useI18n();
   const [draft, setDraft] = useState(applied);
   const count = sheetFilterCount(draft);
+  // The sheet is as tall from the beginning as it will be with all options, and its buttons stay where they are.
+  const { height } = useWindowDimensions();
   const [waited, setWaited] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setWaited(true), patienceMs);
@@ -46,7 +48,7 @@ export function OrderFilterSheet({ applied, options, loading, onApply, onClose }
       />
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        style={sheetStyles.scroll}
+        style={[sheetStyles.scroll, loading && { height }]}
         contentContainerStyle={sheetStyles.content}
       >
         <OrderFilterGrid title={t('orders.filter.warehouse')} loading={loading} {...gridOf('warehouseId')} />
