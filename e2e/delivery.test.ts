@@ -111,6 +111,8 @@ journey('what fails after its page was left stays in sight until it is sent agai
   await page.getByRole('alertdialog').getByText('Storage is full').waitFor();
   await page.unroute('**/delivery/tasks/*/sign');
   await page.keyboard.press('Escape');
+  // As a phone's browser does when somebody goes back twice.
+  await page.getByRole('alertdialog').evaluate((dialog: HTMLDialogElement) => dialog.close());
   await visit.answer('Storage is full', 'common.retry');
   await visit.answer(say('details.warehouseOperation.alert.submittedTitle'), 'common.ok');
   await page.getByText(say('details.delivery.event.signed'), { exact: true }).waitFor();

@@ -87,6 +87,8 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
         event.preventDefault();
         if (dialog.goesWithPage) dialog.close(false);
       }}
+      // A phone's back gesture closes it all the same the second time, and all later dialogs would wait for it.
+      onClose={() => element.current?.showModal()}
     >
       <h2 id={`${id}-title`} style={styles.title}>
         {dialog.title}
