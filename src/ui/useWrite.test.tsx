@@ -359,6 +359,21 @@ describe('a screen that has done its work', () => {
     await back();
     expect(screen.getByText(shown)).toBeVisible();
   });
+
+  it('leads on soon where the person has come back first, whatever else is on its way', async () => {
+    await openGate(finished);
+    const replyFirst = reply;
+    respond('/gates/2', 'Shut');
+    respond('/gates/2/open', answersLate);
+    await visit('/order/2');
+    await press('Open at once');
+    await replyFirst(null);
+    await back();
+    await pass(2000);
+    expect(alerts()).toEqual(toldElsewhere);
+    await answer('OK');
+    expect(screen.getByText('Display Language')).toBeVisible();
+  });
 });
 
 it.each([

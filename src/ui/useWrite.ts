@@ -234,7 +234,9 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
         await notify({ confirmLabel: finish?.label, ...notice });
       } else {
         // The photos of an open form have no `meta`.
-        await notifyTogether(notice, begunAt, () => queryClient.isMutating({ predicate: ({ meta }) => !!meta }) > 0);
+        const isSending = () => queryClient.isMutating({ predicate: ({ meta }) => !!meta }) > 0;
+        // Who has come back to the page waits for the way on.
+        await notifyTogether(notice, begunAt, () => !isInFront() && isSending());
       }
     }
     if (way) runInFront(way.go);
