@@ -1,5 +1,5 @@
 // eslint-disable-next-line no-restricted-imports -- Here one stands in for the phone's system.
-import { Alert, AppState, Platform } from 'react-native';
+import { Alert, AppState, Platform, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 import { ask, notify } from './dialogs';
 
 /** Android's own way: whatever alert is open closes when another one comes, and none is shown of an app that is away. */
@@ -49,9 +49,14 @@ it('shows an alert again that Android has closed for another one', async () => {
 it('shows all that has happened while the app was away, of which Android shows nothing by itself', async () => {
   const screen = androidAlerts();
   jest.replaceProperty(Platform, 'OS', 'android');
+  const watches = new Set<(state: AppStateStatus) => void>();
+  jest.mocked(AppState.addEventListener).mockImplementation((_, watch) => {
+    watches.add(watch);
+    return { remove: () => watches.delete(watch) } as Partial<NativeEventSubscription> as NativeEventSubscription;
+  });
   const become = (state: 'active' | 'background') => {
     Object.assign(AppState, { currentState: state });
-    jest.mocked(AppState.addEventListener).mock.lastCall?.[1](state);
+    for (const watch of watches) watch(state);
   };
   become('background');
   const told = Promise.all([notify({ title: 'Not saved' }), notify({ title: 'Printed' })]);
@@ -65,6 +70,7 @@ it('shows all that has happened while the app was away, of which Android shows n
   become('background');
   void notify({ title: 'Sent' });
   become('active');
+  expect(screen.title()).toBe('Sent');
   screen.press('OK');
   expect(screen.title()).toBeUndefined();
 });
