@@ -110,6 +110,8 @@ journey('what fails after its page was left stays in sight until it is sent agai
   await page.goBack();
   await page.getByRole('alertdialog').getByText('Storage is full').waitFor();
   await page.unroute('**/delivery/tasks/*/sign');
+  // Somebody may be typing as it comes.
+  await page.keyboard.press('Space');
   await page.keyboard.press('Escape');
   // As a phone's browser does when somebody goes back twice.
   await page.getByRole('alertdialog').evaluate((dialog: HTMLDialogElement) => dialog.close());

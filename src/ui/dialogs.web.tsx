@@ -60,21 +60,28 @@ export function DialogHost() {
   return dialog ? <OpenDialog key={dialog.id} dialog={dialog} /> : null;
 }
 
+function open(element: HTMLDialogElement | null, { goesWithPage, buttons }: Dialog) {
+  element?.showModal();
+  // It may come while somebody types: the next space would press its first button, and drop what can be sent again.
+  if (!goesWithPage && buttons.length > 1) element?.focus();
+}
+
 /** The browser's own modal: it keeps the focus inside and gives it back when it closes. */
 function OpenDialog({ dialog }: { dialog: Dialog }) {
   const element = useRef<HTMLDialogElement>(null);
   const id = useId();
   useLayoutEffect(() => {
     const opened = element.current;
-    opened?.showModal();
+    open(opened, dialog);
     // Closed by hand it gives the focus back.
     return () => opened?.close();
-  }, []);
+  }, [dialog]);
 
   return (
     <dialog
       ref={element}
       role="alertdialog"
+      tabIndex={-1}
       aria-labelledby={`${id}-title`}
       aria-describedby={dialog.message ? `${id}-message` : undefined}
       style={styles.dialog}
@@ -88,7 +95,7 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
         if (dialog.goesWithPage) dialog.close(false);
       }}
       // A phone's back gesture closes it all the same the second time, and all later dialogs would wait for it.
-      onClose={() => element.current?.showModal()}
+      onClose={() => open(element.current, dialog)}
     >
       <h2 id={`${id}-title`} style={styles.title}>
         {dialog.title}
@@ -124,6 +131,7 @@ const styles = {
     maxHeight: '80vh',
     padding: Spacing.five,
     border: 'none',
+    outline: 'none',
     borderRadius: Radius.lg,
     background: Colors.light.backgroundElement,
     boxShadow: '0 12px 40px rgba(18, 28, 42, 0.3)',
