@@ -8,7 +8,7 @@ import { useSessionStore } from '@/frame/session';
 import { useI18nStore } from '@/i18n/i18n';
 import { deviceStore } from '@/platform/deviceStore';
 import { answer } from '@/testing/alerts';
-import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
+import { changePerson, openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ask } from '@/ui/dialogs';
 
@@ -103,9 +103,7 @@ describe('a session', () => {
     respond('/auth/captcha/public-key', {});
     respond('/notes', never);
     respond('/account/profile', never);
-    await act(() => session().signOut());
-    const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
-    await act(() => session().signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+    await changePerson();
     answerLate();
     await pass(60_000);
     expect(screen.getByText('Note:')).toBeVisible();

@@ -76,6 +76,14 @@ export async function pull(): Promise<void> {
 export const turnApp = (state: 'background' | 'active') =>
   act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener(state)));
 
+/** The person signs out on this device, and the next one signs in. */
+export async function changePerson(): Promise<void> {
+  const { signIn, signOut } = useSessionStore.getState();
+  const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
+  await act(signOut);
+  await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+}
+
 /** What the device says of its network; the server's own answer is still on its way then. */
 export async function reportNetwork(state: Partial<NetInfoState>): Promise<void> {
   respond('/auth/captcha/public-key', () => new Promise(() => undefined));

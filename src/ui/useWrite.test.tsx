@@ -2,10 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { act, screen } from '@testing-library/react-native';
 import { router, useLocalSearchParams } from 'expo-router';
 import { apiRequest } from '@/frame/restClient';
-import { useSessionStore } from '@/frame/session';
 import '@/testing/android';
 import { alerts, answer } from '@/testing/alerts';
-import { openApp, pass, press, reportNetwork } from '@/testing/openApp';
+import { changePerson, openApp, pass, press, reportNetwork } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { AppText } from './AppText';
 import { Button } from './Button';
@@ -381,12 +380,9 @@ it.each([
   ['has failed', refusal(1400, 'The gate is stuck.')()],
 ])('tells the next person nothing when it %s', async (_, data) => {
   respond('/auth/captcha/img', { id: '1', img: '' });
-  const { signIn, signOut } = useSessionStore.getState();
   await confirm();
-  await act(signOut);
+  await changePerson();
   await answer('OK');
-  const next = { account: { username: 'jansen' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
-  await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
   await reply(data);
   await pass(2000);
   expect(alerts()).toEqual([]);

@@ -1,13 +1,12 @@
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { screen, userEvent } from '@testing-library/react-native';
 import type { ImagePickerAsset } from 'expo-image-picker';
 import { Linking } from 'react-native';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { currentPosition } from '@/platform/position';
 import type { DeliveryTaskRecord } from '@/frame/api/warehouse/deliveryTasks';
-import { useSessionStore } from '@/frame/session';
 import { alerts, answer } from '@/testing/alerts';
 import { expectOffers } from '@/testing/offers';
-import { openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
+import { changePerson, openApp, pass, press, reportNetwork, type } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 
 jest.mock('@/platform/photoLibrary');
@@ -240,10 +239,7 @@ describe('a step of the driver', () => {
     await openApp('/business/delivery/7/action/sign', driver());
     await addPhoto('door.png');
     await submit();
-    const { signIn, signOut } = useSessionStore.getState();
-    await act(signOut);
-    const next = { account: { username: 'agus' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
-    await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+    await changePerson();
     upload();
     await pass(100);
     expect(sent('/tasks/7/sign')).toEqual([]);

@@ -3,7 +3,7 @@ import type { ImagePickerAsset } from 'expo-image-picker';
 import { useSessionStore } from '@/frame/session';
 import { choosePhoto, type PhotoChoice } from '@/platform/photoLibrary';
 import { alerts, answer } from '@/testing/alerts';
-import { openApp, pass, press, type } from '@/testing/openApp';
+import { changePerson, openApp, pass, press, type } from '@/testing/openApp';
 import { passwordKey } from '@/testing/passwordKey';
 import { refusal, requests, respond } from '@/testing/server';
 
@@ -144,10 +144,7 @@ describe('the password', () => {
     respond('/account/password', null);
     fill('old', 'secret', 'secret');
     await press('Change Password');
-    const { signIn, signOut } = useSessionStore.getState();
-    await act(signOut);
-    const next = { account: { username: 'agus' }, tenant: null, permissions: [], menus: [], token: 'token-2' };
-    await act(() => signIn({ ...next, apiBaseUrl: 'https://server.invalid' }));
+    await changePerson();
     giveKey();
     await pass(100);
     expect(requests('/account/password')).toEqual([]);
