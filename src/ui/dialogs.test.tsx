@@ -1,5 +1,5 @@
 // eslint-disable-next-line no-restricted-imports -- Here one stands in for the phone's system.
-import { Alert, AppState, Platform, type AppStateStatus, type NativeEventSubscription } from 'react-native';
+import { Alert, AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 import { ask, notify } from './dialogs';
 
 /** Android's own way: whatever alert is open closes when another one comes, and none is shown of an app that is away. */
@@ -46,9 +46,8 @@ it('shows an alert again that Android has closed for another one', async () => {
   await expect(stayed).resolves.toBe(false);
 });
 
-it('shows all that has happened while the app was away, of which Android shows nothing by itself', async () => {
+it('shows all that has happened while the app was away, of which no phone shows anything by itself', async () => {
   const screen = androidAlerts();
-  jest.replaceProperty(Platform, 'OS', 'android');
   const watches = new Set<(state: AppStateStatus) => void>();
   jest.mocked(AppState.addEventListener).mockImplementation((_, watch) => {
     watches.add(watch);

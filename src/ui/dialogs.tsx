@@ -1,4 +1,4 @@
-import { Alert, AppState, Platform, type AlertButton } from 'react-native';
+import { Alert, AppState, type AlertButton } from 'react-native';
 import { translateApp } from '@/i18n/i18n';
 import { usePageChange } from './usePageChange';
 
@@ -37,7 +37,7 @@ const closed: (() => void)[] = [];
 let newestShowing = 0;
 let returnWatch: { remove: () => void } | undefined;
 
-/** Android never shows an alert that comes while the app is away. */
+/** No phone ever shows an alert that comes while the app is away. */
 function showOnReturn(present: () => void) {
   closed.push(present);
   returnWatch ??= AppState.addEventListener('change', (state) => {
@@ -51,7 +51,7 @@ function showOnReturn(present: () => void) {
 function show(title: string, message: string | undefined, buttons: Button[], cancelable = false): Promise<boolean> {
   return new Promise((resolve) => {
     const present = () => {
-      if (Platform.OS === 'android' && AppState.currentState === 'background') return showOnReturn(present);
+      if (AppState.currentState === 'background') return showOnReturn(present);
       const showing = ++newestShowing;
       const settle = (answer: boolean) => {
         resolve(answer);
