@@ -8,7 +8,7 @@ it.each<[string, OrderSelectProductRow, string[]]>([
   // The product; what is done to its line and what that makes of it.
   ['is a piece where nothing is said', product, ['1', '+2', '-1', '-1']],
   ['has half a piece as its least and its step', { ...product, minOrderQuantity: '0.5' }, ['0.5', '+1', '-0.5']],
-  ['has no least quantity', { ...product, minOrderQuantity: 0 }, ['0.001', '+0.002']],
+  ['is one too where nothing is written as 0', { ...product, minOrderQuantity: 0 }, ['1', '+2', '=0.5', '+1.5']],
   ['has a least quantity that can’t be read', { ...product, minOrderQuantity: 'six' }, ['1', '+2']],
   ['steps from what was typed', fewPieces, ['6', '=7', '+9', '-7', '-6']],
   ['steps up to its least quantity', fewPieces, ['6', '=3', '-6']],

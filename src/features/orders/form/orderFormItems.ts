@@ -29,9 +29,10 @@ export function priceOf(row: OrderSelectProductRow): number {
   return numberOrZero(row.effectivePrice ?? row.unitPrice ?? row.salePrice);
 }
 
-const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOr(row.minOrderQuantity, 1));
+// What a product form leaves empty comes as 0: then one orders by the piece.
+const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOrZero(row.minOrderQuantity) || 1);
 const stepOf = (row: OrderSelectProductRow) =>
-  Math.max(leastQuantity, numberOr(row.stepQuantity ?? row.minOrderQuantity, 1));
+  Math.max(leastQuantity, numberOrZero(row.stepQuantity) || minimumOf(row));
 
 /** What is ordered: the least that can be while there is no readable quantity. */
 export function quantityDraftAmount(item: OrderFormItem): number {
