@@ -328,16 +328,19 @@ describe('an application', () => {
     expect(alerts()).toEqual(reasons.map((reason) => ['Submit Failed', expect.stringMatching(reason)]));
   });
 
-  it('is found by the next try when the line broke for longer', async () => {
+  it.each([
+    ['is found by the next try when the line broke for longer', { status: 'NEEDS_SUPPLEMENT' }, []],
+    ['stays refused where the server tells no status', {}, [['Submit Failed', 'Refused']]],
+  ])('%s', async (_, application, said) => {
     await reopen({ status: 'DRAFT' });
     await uploadAll();
     await press('Review Materials');
     await tickAll();
-    respond(`${root}/applications`, refusal(409, 'There is an application already'));
-    respond(`${root}/application`, { status: 'NEEDS_SUPPLEMENT' });
+    respond(`${root}/applications`, refusal(409, 'Refused'));
+    respond(`${root}/application`, application);
     await press('Submit Registration');
-    expect(button('Refresh Review Status')).toBeVisible();
-    expect(alerts()).toEqual([]);
+    expect(button(said.length ? 'Submit Registration' : 'Refresh Review Status')).toBeVisible();
+    expect(alerts()).toEqual(said);
   });
 
   it('takes what the reviewers miss: new pictures and both agreements again', async () => {

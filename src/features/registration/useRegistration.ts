@@ -20,7 +20,7 @@ import type { MessageKey } from '@/i18n/messages';
 import { choosePhoto } from '@/platform/photoLibrary';
 import { getSecureItem } from '@/platform/secureStorage';
 import { ask, notify } from '@/ui/dialogs';
-import { awaitsApplicant, takesNew } from './applicationStatuses';
+import { awaitsApplicant, statusOf, takesNew } from './applicationStatuses';
 import {
   deleteDraft,
   emptyForm,
@@ -205,8 +205,9 @@ export function useRegistration() {
    */
   const findTaken = async (failure: unknown) => {
     const found = await getRegistrationStatus(token, baseUrl).catch(() => null);
-    const isTaken = found && !(supplementApplicationNo ? awaitsApplicant(found) : takesNew(found));
-    if (isTaken) return found;
+    // A status that the app doesn't know can't turn a refusal into a success.
+    const isKnown = found && statusOf(found).label;
+    if (isKnown && !(supplementApplicationNo ? awaitsApplicant(found) : takesNew(found))) return found;
     throw isUnanswered(failure) ? new Error(t('auth.registration.alerts.tryLater')) : failure;
   };
 
