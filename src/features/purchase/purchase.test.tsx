@@ -245,6 +245,26 @@ describe('a purchase task', () => {
     expect(app.getPathname()).toBe('/purchase-task/7/fill');
   });
 
+  it('isn’t told as saved where the line that was filled in is gone', async () => {
+    await openApp('/purchase-task/7/fill', fillRights);
+    type('Current Purchase Quantity', '5', 1);
+    respond('/purchase/tasks/7', { id: 7, items: [lines[0]] });
+    respond('/purchase/tasks/7/items', refusal(1400, 'The task has no such line.'));
+    await press('Save Fill');
+    await answer('Confirm Save');
+    expect(sent('/purchase/tasks/7/items')).toEqual([
+      {
+        items: [
+          { ...empty, id: 1, supplierId: 3 },
+          { ...empty, id: 2, purchaseQuantity: 5 },
+        ],
+      },
+    ]);
+    expect(screen.getByRole('alert')).toHaveTextContent('The task has no such line.');
+    // The other line can be saved then.
+    expect(screen.getAllByLabelText('Current Purchase Quantity')).toHaveLength(1);
+  });
+
   it('becomes purchase orders, of the lines that are ready', async () => {
     respond('/purchase/tasks/generate-purchase-order', { count: '1', orders: [{ id: 60 }] });
     respond('/purchase/orders/60', { id: 60, supplierName: 'Ombak' });

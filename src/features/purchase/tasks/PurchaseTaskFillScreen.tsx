@@ -106,14 +106,17 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       cancelLabel: t('details.common.review'),
     },
     lateCheck: (values) => fillProblem(linesOf(values), t),
-    body: ({ edits }) => edits,
+    body: (values) => ({ edits: values.edits, seen: linesOf(values) }),
     name: ['purchase-task', id, 'fill'],
     about: [t('details.purchaseTask.title.save'), task.taskNo],
-    run: async (edits) => {
+    run: async ({ edits, seen }) => {
       // The server takes every line, also those that a colleague has filled in since this page was opened.
       const lines = filledLines((await withinSession(purchaseApi.taskDetail(id))) ?? {}, edits);
       if (lines.length === 0) throw new Error(t('details.purchaseTask.validation.noProcessableItems'));
-      return purchaseApi.updateTaskItems(id, fillItems(lines));
+      // What was typed into a line that is gone is still sent: the server refuses it, so nobody takes it for saved.
+      const gone = seen.filter(({ lineId }) => edits[lineId] && lines.every((line) => line.lineId !== lineId));
+      if (gone.length > 0) void screen.query.refetch();
+      return purchaseApi.updateTaskItems(id, fillItems([...lines, ...gone]));
     },
     refresh: outdatedByPurchase,
     success: { title: t('details.common.saved'), message: t('details.purchaseTask.message.saved') },
