@@ -33,6 +33,8 @@ type FormOptions<Values extends object, Body, Result> = SubmitOptions<Values, Bo
   readAt?: number;
   /** Whether leaving would lose something, where `changed` (a field was touched) doesn't say that. */
   begun?: (values: Values, changed: boolean) => boolean;
+  /** What was sent may still come back to be mended here: until then, leaving would lose it. */
+  unsettled?: boolean;
 };
 
 /** The fields that hold a text, or will once somebody types one. */
@@ -60,13 +62,13 @@ export type Form = {
  * keeps it when that fails. The fields are plain JSX in `SentFields`, the button mostly a `SubmitBar`.
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
-  const { filled, readAt, begun } = options;
+  const { filled, readAt, begun, unsettled = false } = options;
   const draft = useDraft(filled, readAt);
   // Destructured, so that `change` stays the same while one types: otherwise each letter renders a hundred lines.
   const { values, changed, change: changeDraft } = draft;
   const submit = useSubmit(draft, options);
   const { sent } = submit;
-  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
+  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && (!sent || unsettled));
 
   const change = (next: DraftChange<Values>) => {
     if (!sent) changeDraft(next);

@@ -192,6 +192,17 @@ it('sends a new check of the stock as it is by then, and says what has left or c
   expect(counts()).toEqual([219, 4, 8]);
 });
 
+it('asks before somebody leaves a count that is still compared with the stock: it may come back', async () => {
+  respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
+  await openApp('/business/warehouse/action/check', everything);
+  await press('Add', { index: 0 });
+  respond('/warehouse/check/products', () => new Promise(() => undefined));
+  await press('Submit Stock Check');
+  await answer('Submit');
+  await press('Back');
+  expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
+});
+
 it.each([
   ['erp:stock-check:view', 'This account cannot create this warehouse operation.'],
   ['erp:stock-check:create', 'This account cannot select products for this operation.'],

@@ -15,16 +15,18 @@ import type { WarehouseOperationDraft } from './stockForms';
 export function useLatestStock() {
   const { t } = useI18n();
   const [movedItems, setMovedItems] = useState<Items>();
+  const [comparing, setComparing] = useState(false);
 
   /** Fails where the stock of a line has changed, and names it; the form goes on from the `movedItems`. */
   const refuseMoved = async ({ warehouseId, items }: WarehouseOperationDraft) => {
-    const lines = await withinSession(latestLines(warehouseId, items));
+    setComparing(true);
+    const lines = await withinSession(latestLines(warehouseId, items)).finally(() => setComparing(false));
     const changes = lines.flatMap(({ change }) => change ?? []);
     if (changes.length === 0) return;
     setMovedItems(lines.map(({ item }) => item));
     throw new Error([t('details.warehouseOperation.check.stockMoved'), ...changes].join('\n'));
   };
-  return { refuseMoved, movedItems, forgetMovedItems: () => setMovedItems(undefined) };
+  return { refuseMoved, comparing, movedItems, forgetMovedItems: () => setMovedItems(undefined) };
 }
 
 type LatestLine = { item: WarehouseOperationDraftItem; change?: string };
