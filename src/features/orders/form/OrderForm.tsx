@@ -10,6 +10,7 @@ import { ask } from '@/ui/dialogs';
 import { offeredId } from '@/ui/recordOptions';
 import { SentFields } from '@/ui/SentFields';
 import { useForm } from '@/ui/useForm';
+import { useSendingState } from '@/ui/useSendingState';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
 import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';
@@ -86,7 +87,7 @@ export function OrderForm({ orderId, order, options }: Props) {
   };
 
   const totals = { ...orderTotals(values), itemCount: values.items.length };
-  const save = { onPress: form.submit, loading: form.running };
+  const save = { onPress: form.submit, loading: form.running, state: useSendingState(form.sending) };
   return (
     <>
       <OrderTotalsHero {...totals} save={save} />

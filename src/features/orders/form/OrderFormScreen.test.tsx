@@ -183,6 +183,8 @@ it('sends what waits for the network once, and another order besides', async () 
   act(() => onlineManager.setOnline(false));
   await press('Create Order');
   await answer('Save');
+  // Beside both buttons.
+  expect(screen.getAllByText(/^Will be sent once the connection is back/)).toHaveLength(2);
   await press('Back');
 
   await write();

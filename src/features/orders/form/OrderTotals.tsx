@@ -6,14 +6,20 @@ import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/Button';
 import { IconTile } from '@/ui/IconTile';
 import { InlineRow } from '@/ui/InlineRow';
+import { SpokenText } from '@/ui/SpokenText';
 import { SurfaceCard } from '@/ui/SurfaceCard';
 import { Colors, Spacing, white, widthForText } from '@/ui/theme';
 
-type Save = { onPress: () => void; loading: boolean };
+type Save = {
+  onPress: () => void;
+  loading: boolean;
+  /** Why saving takes so long. */
+  state: string | undefined;
+};
 type Props = { goods: number; total: number; save: Save };
 
 /** What the order comes to, in sight as soon as the form opens. */
-export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { itemCount: number }) {
+export function OrderTotalsHero({ goods, total, itemCount, save: { state, ...save } }: Props & { itemCount: number }) {
   const { t } = useI18n();
   return (
     <SurfaceCard style={styles.hero}>
@@ -29,16 +35,31 @@ export function OrderTotalsHero({ goods, total, itemCount, save }: Props & { ite
       <Button size="sm" {...save} style={styles.save}>
         {t('orders.form.action.save')}
       </Button>
+      {state ? (
+        <AppText size="sm" color="secondary" style={styles.state}>
+          {state}
+        </AppText>
+      ) : null}
     </SurfaceCard>
   );
 }
 
-export function OrderTotalsFooter({ goods, total, save, saveLabel }: Props & { saveLabel: string }) {
+export function OrderTotalsFooter({
+  goods,
+  total,
+  save: { state, ...save },
+  saveLabel,
+}: Props & { saveLabel: string }) {
   const { t } = useI18n();
   return (
     <SurfaceCard>
       <AmountLine label={t('orders.form.field.subtotal')} value={money(goods)} />
       <AmountLine label={t('orders.form.field.totalAmount')} value={money(total)} strong />
+      {state ? (
+        <SpokenText role="status" size="sm" color="secondary">
+          {state}
+        </SpokenText>
+      ) : null}
       <Button {...save}>{saveLabel}</Button>
     </SurfaceCard>
   );
@@ -62,4 +83,5 @@ const styles = StyleSheet.create({
   hero: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   texts: { flexGrow: 1, flexShrink: 1, gap: Spacing.half },
   save: { marginLeft: 'auto' },
+  state: { width: '100%' },
 });
