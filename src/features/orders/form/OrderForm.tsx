@@ -27,6 +27,15 @@ export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
   const router = useRouter();
   const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
+  const offered = asArray(options?.warehouses);
+  /**
+   * Where the chosen warehouse has closed the field is empty, and none is meant. An order that is changed keeps its own,
+   * and a customer theirs where the account is offered none at all.
+   */
+  const warehouseOf = ({ warehouseId }: typeof filled) =>
+    offered.length === 0 || (orderId && warehouseId === filled.warehouseId)
+      ? warehouseId
+      : offeredId(warehouseId, offered);
   const form = useForm({
     filled,
     check: (values) => orderProblem(values, t),
@@ -36,9 +45,7 @@ export function OrderForm({ orderId, order, options }: Props) {
       confirmLabel: t('orders.form.action.confirmSave'),
       cancelLabel: t('orders.form.action.review'),
     },
-    // Where the warehouse of a new order has closed meanwhile the field is empty. One that is changed keeps its own.
-    body: (values) =>
-      saveBodyOf(orderId ? values : { ...values, warehouseId: offeredId(values.warehouseId, options?.warehouses) }),
+    body: (values) => saveBodyOf({ ...values, warehouseId: warehouseOf(values) }),
     // The same new order may still wait for the network since an earlier visit.
     name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
     run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),
@@ -106,7 +113,7 @@ export function OrderForm({ orderId, order, options }: Props) {
         />
         <OrderProducts
           customerId={customerId}
-          warehouseId={values.warehouseId}
+          warehouseId={warehouseOf(values)}
           options={options}
           items={values.items}
           changeItems={changeItems}

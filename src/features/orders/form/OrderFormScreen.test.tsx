@@ -251,7 +251,7 @@ it.each([
   expect(requests('/order/7')).toEqual([]);
 });
 
-it('takes the goods of a new order out of no warehouse that has closed meanwhile', async () => {
+it('takes the goods of a new order out of no warehouse that has closed meanwhile, and shows none of its stock', async () => {
   respond('/order/create', null);
   await openApp('/orders', rights);
   await press('New');
@@ -260,7 +260,40 @@ it('takes the goods of a new order out of no warehouse that has closed meanwhile
   respond('/order/options', { ...options, warehouses: [{ id: 1, name: 'North' }] });
   await pull();
   expect(screen.getByText('Choose warehouse')).toBeVisible();
+  expect(requests('/order/select-products').at(-1)?.query).not.toContain('warehouseId');
   await press('Create Order');
   await answer('Save');
   expect(sent('/order/create')).toEqual([expect.not.objectContaining({ warehouseId: expect.anything() })]);
+});
+
+it.each([
+  ['keeps its own warehouse', 'Quince', 5],
+  ['takes over none for another customer', 'Turnip', undefined],
+])('an order that is changed %s where that has closed', async (_, customer, warehouseId) => {
+  const customers = options.customers.map((one) => ({ ...one, defaultWarehouseId: 6 }));
+  respond('/order/options', { ...options, customers });
+  respond('/order/7', { ...order, warehouseId: 5 });
+  respond('/order/7/update', null);
+  await openApp('/order/edit/7', rights);
+  if (customer !== 'Quince') {
+    await choose('Customer', customer);
+    await answer('Switch');
+    await press('Add Product', { index: 0 });
+  }
+  await press('Save Changes');
+  await answer('Save');
+  const bodies = sent('/order/7/update') as { warehouseId?: number }[];
+  expect(bodies.map((body) => body.warehouseId)).toEqual([warehouseId]);
+});
+
+it('takes the goods out of the customer’s warehouse where the account is offered none', async () => {
+  respond('/order/create', null);
+  respond('/order/options', { ...options, warehouses: [] });
+  await openApp('/orders', rights);
+  await press('New');
+  await choose('Customer', 'Quince');
+  await press('Add Product', { index: 0 });
+  await press('Create Order');
+  await answer('Save');
+  expect(sent('/order/create')).toEqual([expect.objectContaining({ warehouseId: 2 })]);
 });
