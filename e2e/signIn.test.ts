@@ -59,12 +59,20 @@ journey("the sign-in screen takes the place of the page's first picture", {}, as
 const refused = { expectedErrors: /status of 401/ };
 
 journey('a wrong password leaves what was typed, beside a new captcha', refused, async (visit) => {
+  const { page, field } = visit;
   await visit.open();
+  await page.route('**/auth/login', async (route) => {
+    await field('auth.fields.password').focus();
+    await route.continue();
+  });
   await visit.signIn('sales', 'not-this-one');
+  // Who is typing as it comes doesn't close it with the next space.
+  await page.getByRole('alertdialog').waitFor();
+  await page.keyboard.press('Space');
   await visit.answer('The account or the password is wrong.', 'common.ok');
-  assert.equal(await visit.field('auth.fields.account').inputValue(), 'sales');
-  assert.equal(await visit.field('auth.fields.password').inputValue(), 'not-this-one');
-  assert.equal(await visit.field('auth.fields.captcha').inputValue(), '');
+  assert.equal(await field('auth.fields.account').inputValue(), 'sales');
+  assert.equal(await field('auth.fields.password').inputValue(), 'not-this-one');
+  assert.equal(await field('auth.fields.captcha').inputValue(), '');
   await visit.signIn('sales');
   await visit.openMe();
 });

@@ -61,9 +61,10 @@ export function DialogHost() {
 }
 
 function open(element: HTMLDialogElement | null, { goesWithPage, buttons }: Dialog) {
+  const isTyping = document.activeElement?.matches('input, textarea');
   element?.showModal();
-  // It may come while somebody types: the next space would press its first button, and drop what can be sent again.
-  if (!goesWithPage && buttons.length > 1) element?.focus();
+  // The next space would press its first button: nobody would have read it, and what can be sent again would be gone.
+  if (!goesWithPage && (isTyping || buttons.length > 1)) element?.focus();
 }
 
 /** The browser's own modal: it keeps the focus inside and gives it back when it closes. */
