@@ -87,6 +87,13 @@ journey('the sign-in screen changes its language, for the next visit too', { loc
   await visit.button('auth.actions.signIn').waitFor();
 });
 
+journey('the sign-in screen keeps room for the captcha where a phone shows it at twice its size', {}, async (visit) => {
+  await visit.page.setViewportSize({ width: 195, height: 422 });
+  await visit.open();
+  await visit.signIn('trainee');
+  await visit.page.getByRole('tab').first().waitFor();
+});
+
 journey('a link into the app asks a stranger to sign in', {}, async (visit) => {
   await visit.open('/settings');
   await visit.button('auth.actions.signIn').waitFor();

@@ -84,7 +84,7 @@ export function PhoneStep({ registration }: { registration: Registration }) {
 
 const styles = StyleSheet.create({
   // What stands beside a field is level with its input, however many lines its label takes.
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: Spacing.two },
-  field: { flex: 1, minWidth: 0 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: Spacing.two },
+  field: { flex: 1, minWidth: 72 },
   code: { minWidth: 114, minHeight: 48 },
 });

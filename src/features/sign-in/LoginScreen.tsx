@@ -244,8 +244,10 @@ const styles = StyleSheet.create({
     ...Shadow.card,
   },
   fieldButton: { width: touchSize, height: 48, alignItems: 'center', justifyContent: 'center' },
-  captchaRow: { flexDirection: 'row', alignItems: 'flex-start', gap: Spacing.two },
-  captchaField: { flex: 1, minWidth: 0 },
+  // Where the browser enlarges the page, the picture goes below the field: beside it no letter would have room.
+  // Without `alignItems`: in a row that wraps, phones would leave out the picture's upper margin.
+  captchaRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: Spacing.two },
+  captchaField: { flex: 1, minWidth: 96 },
   // Level with the input beside it, below that one's label.
   captcha: { marginTop: 20 + Spacing.two },
   options: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: Spacing.three },
