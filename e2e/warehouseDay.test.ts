@@ -72,7 +72,7 @@ journey('the code on a label opens its order, from the tools of any tab', { labe
   await visit.open();
   await visit.signIn('warehouse');
   await button('workbench.tools.title').click();
-  await page.getByRole('menuitem', { name: say('workbench.access.scanInventory') }).click();
+  await page.getByRole('menuitem', { name: say('workbench.access.scanInventory') }).press('Space');
   await page.getByRole('heading', { name: say('details.order.title.detail') }).waitFor();
   await page
     .getByText(/SO-5044/)

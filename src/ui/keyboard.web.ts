@@ -14,7 +14,7 @@ document.head.append(style);
 /** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
 const leftOut: Record<string, string> = {
   // Buttons, too: Firefox presses none any more once Enter has pressed a tab.
-  ' ': '[role=tab], [role=radio], [role=checkbox], button',
+  ' ': '[role=tab], [role=radio], [role=checkbox], [role=menuitem], button',
   Enter: '[role=link]:not([href]), button',
 };
 
