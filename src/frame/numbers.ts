@@ -47,7 +47,10 @@ export function readNumber(text: string): number | null {
 
 const writesDecimalComma = () => (1.5).toLocaleString().includes(',');
 
-/** The same for a sum to receive or to pay: who writes 1,5 means one thousand five hundred by 1.500, not ¥ 1.50. */
+/**
+ * The same for a sum to receive or to pay. Where people write 1,5, they mean one thousand five hundred by 1.500: that is
+ * `NaN` here, and never ¥ 1.50.
+ */
 export function readSum(text: string): number | null {
   const maybeThousands = /^[+-]?[1-9]\d{0,2}\.\d{3}$/.test(narrow(text).trim());
   return maybeThousands && writesDecimalComma() ? NaN : readNumber(text);
@@ -61,7 +64,7 @@ export const typedMoney = (text: string): number => toCents(readSum(text));
 /** The same for the price of a thing, which nobody writes in thousands. */
 export const typedPrice = (text: string): number => toCents(readNumber(text));
 
-/** What `readNumber` makes of a text that holds no number; with one of them nobody can save. */
+/** Whether something was typed that `readNumber` can't read. A form can't be saved with it. */
 export const isUnreadable = (typed: number | null) => Number.isNaN(typed ?? 0);
 
 /** The server's number as a field shows it: 2.5, not 2.500; nothing for what is absent or no number. */
@@ -80,8 +83,8 @@ export function steppedQuantity(typed: number | null, step: number, least: numbe
 }
 
 /**
- * A quantity that is there before anybody types: as long as nobody does, all of its decimals count, also those that the
- * field doesn't show. Of what is typed nothing counts as 0, and what can't be read is no number.
+ * A quantity that a field proposes. Untouched, it counts with all its decimals, also those that the field doesn't show.
+ * An emptied field counts as 0, and what can't be read as NaN.
  */
 export const quantityOver = (known: number, shown: string, typed: string | undefined) =>
   typed === undefined ? { known, text: shown, value: known } : { known, text: typed, value: readNumber(typed) ?? 0 };

@@ -1,6 +1,6 @@
 /**
- * The whole reply. An iPhone's own reading of it never ends where the connection breaks within it, nor when the request
- * is cancelled: here the signal ends it, which therefore has to come some time.
+ * Reads the whole reply. On an iPhone, `text()` never settles when the connection breaks halfway or the request is
+ * cancelled. Here the signal ends the wait: the caller has to abort it after some time.
  */
 export function replyText(response: Response, signal: AbortSignal): Promise<string> {
   return new Promise((resolve, reject) => {

@@ -7,11 +7,11 @@ import { normalizeApiBaseUrl, setApiRuntimeSession } from './restClient';
 
 const storageKey = 'zentrova.erp.staff.session.v1';
 
-/** Settles once the device has stored or deleted a session, or after a second in any case: the person waits. */
+/** Settles once the device has stored or deleted a session, but after a second at the latest: somebody is waiting. */
 const storedSoon = (storing: Promise<unknown>) =>
   Promise.race([storing.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, 1000))]);
 
-/** What lies on the device while somebody is signed in. */
+/** What is stored on the device while somebody is signed in. */
 type StoredSession = AccountBundle & { apiBaseUrl: string; tenant: TenantRecord | null; token: string | null };
 
 export type SessionState = StoredSession & {
@@ -19,7 +19,9 @@ export type SessionState = StoredSession & {
   initialized: boolean;
   hydrate: () => Promise<void>;
   signIn: (session: StoredSession) => Promise<void>;
-  /** Deletes the session from the device, for whoever reloads the page. On the screens it goes on until the sign-out. */
+  /**
+   * Deletes only the stored session, so that a reload doesn't find it again. The screens keep theirs until `signOut`.
+   */
   forget: () => Promise<unknown>;
   signOut: () => Promise<void>;
   setAccountBundle: (bundle: AccountBundle) => Promise<void>;
@@ -35,9 +37,9 @@ const signedOut = {
 };
 
 /**
- * Who is signed in: exactly when `token` is a non-empty text.
- * Browser tabs share one stored session. Only a sign-in replaces another one's: whatever else a tab writes or deletes
- * has to be its own.
+ * Who is signed in, if anybody: exactly when `token` is a non-empty text.
+ * Browser tabs share one stored session. Only a sign-in may replace that of another tab: whatever else a tab writes or
+ * deletes has to be its own.
  */
 export const useSessionStore = create<SessionState>((set, get) => {
   /** Every change of the token or the address reaches the REST client before any screen. */
@@ -78,7 +80,7 @@ export const useSessionStore = create<SessionState>((set, get) => {
     async signIn(session) {
       const stored = cleaned({ ...session, apiBaseUrl: normalizeApiBaseUrl(session.apiBaseUrl) });
       const storing = setSecureItem(storageKey, JSON.stringify(stored));
-      // Who reloads the first screen has to find the session again.
+      // A reload of the first screen has to find the session.
       await storedSoon(storing);
       change({ ...stored, initialized: true });
       await storing;

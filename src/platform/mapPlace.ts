@@ -1,4 +1,4 @@
-/** A place to drive to. Its point, where it is known, is in GCJ-02, as the maps of the app's trade write it. */
+/** A place to drive to. Its point, where it is known, is in GCJ-02, the coordinates of Chinese maps. */
 export type MapPlace = {
   address: string;
   label: string;

@@ -34,7 +34,7 @@ export function deleteSecureItem(key: string): Promise<void> {
   return runAlone(key, () => deviceStore.delete(key));
 }
 
-/** Puts in the place of what is stored what `change` makes of it, null for nothing, and lets nobody write in between. */
+/** Replaces what is stored by what `change` makes of it, or deletes it for null. Nothing else can write in between. */
 export function updateSecureItem(
   key: string,
   change: (stored: string | null) => string | null,

@@ -28,7 +28,7 @@ import { queryClient, resumeCache } from './queryCache';
 
 holdSplash();
 
-/** Stands around all screens. */
+/** Wraps all screens. */
 export function AppProvider({ children }: { children: ReactNode }) {
   const [connectivity] = useState(() =>
     createConnectivityWatch({
@@ -137,8 +137,8 @@ function useReturns() {
 }
 
 /**
- * What a session has read is removed with it; a new one reads its rights and names afresh. So does everything in
- * another language, in which the server has other words.
+ * Clears what a session has read once it ends, and reads the rights and names of a new one. A change of language reads
+ * everything again, as the server answers in it.
  */
 function useSessionWatch(restored: boolean) {
   const token = useSessionStore((session) => session.token);
@@ -171,14 +171,16 @@ function useSessionWatch(restored: boolean) {
   }, [restored, token, locale]);
 }
 
-/** The writes that wait end with the session, and so do the screens that knew of them. */
+/**
+ * Waiting writes end with the session. The screens that would have reported them are gone, so one alert names them all.
+ */
 function useCutWrites() {
   useEffect(
     () =>
       useSessionStore.subscribe(({ token }, before) => {
         if (!before.token || token === before.token) return;
         const cut = waitingWrites(queryClient);
-        // Cleared before the refusal of one of them lets the next one go out, in nobody's name.
+        // Cleared at once: as soon as one of them was refused, the next would go out in nobody's name.
         queryClient.getMutationCache().clear();
         if (cut.length === 0) return;
         const message = [translateApp('details.unanswered.cutOff'), ...cut].join('\n');
@@ -194,7 +196,7 @@ function useNobodysMessages() {
   useEffect(() => {
     if (!nobody) return;
     dropNamelessActions().catch(() => undefined);
-    // A notification may be tapped until then.
+    // Until somebody signs in, a notification may still be tapped.
     return () => void dropLastTap().catch(() => undefined);
   }, [nobody]);
 }

@@ -9,7 +9,9 @@ import { Colors, MaxContentWidth, Spacing } from '@/ui/theme';
 import { useGoBack } from '@/ui/useGoBack';
 import { queryClient } from './queryCache';
 
-/** Stands in place of what failed to draw. It comes with the sign-in screen, so it leaves the parts of pages out. */
+/**
+ * Stands in place of what failed to draw. It is loaded with the sign-in screen, so it uses none of the parts of pages.
+ */
 function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry'> & { children?: ReactNode }) {
   const { t } = useI18n();
   return (
@@ -26,7 +28,7 @@ function ErrorScreen({ retry, children }: Pick<ErrorBoundaryProps, 'retry'> & { 
   );
 }
 
-/** For the whole app, which begins anew without what it has read. The writes that wait stay. */
+/** For the whole app, which starts anew without what it has read. Writes that wait are kept. */
 export function AppErrorScreen({ retry }: ErrorBoundaryProps) {
   const readAnew = () => {
     queryClient.getQueryCache().clear();

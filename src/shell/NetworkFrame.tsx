@@ -12,8 +12,8 @@ import type { NetworkStatus } from './connectivity';
 type Props = { status: NetworkStatus; onRetry: () => void };
 
 /**
- * Tells above the screens that the server can't be reached. They begin below it, as below a phone's clock: lying over
- * them it would cover their way back for as long as the network is gone.
+ * Says above the screens that the server can't be reached. They begin below it: lying over them, it would cover their
+ * way back for as long as the network is gone.
  */
 export function NetworkFrame({ children, ...props }: Props & { children: ReactNode }) {
   const insets = useSafeAreaInsets();

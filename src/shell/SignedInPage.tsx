@@ -18,8 +18,8 @@ export function PageLoader() {
 type Props = ComponentProps<typeof PageReads> & { route: { name: string }; navigation: { isFocused: () => boolean } };
 
 /**
- * Stands around each signed-in page, as the `screenLayout` of its navigator. The pages wait for the session, but not
- * their navigators: a browser would show another address until these are there, and lead there at a reload.
+ * Wraps each signed-in page, as the `screenLayout` of its navigator. Only the pages wait for the session: without the
+ * navigators a browser would show another address, and a reload would open that one.
  */
 export function SignedInPage(page: Props) {
   const isReady = useIsReady();

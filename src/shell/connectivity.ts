@@ -104,9 +104,10 @@ export function createConnectivityWatch({ probe, setCacheOnline, onRecovered }: 
     /** The platform reports something else, or the app has come back to the foreground. */
     reportChange: checkVisiblyUnlessOnline,
     /**
-     * A call got no reply. A report that a gateway always cuts off would else stop every read, find the
-     * server well, fetch them all again and die again, without end: soon after such a recovery a silent
-     * check decides. Each doubtful call prolongs the doubt, since its next attempt may die a minute later.
+     * A call got no reply: all others wait until the server answers. But a call that a gateway always cuts off, such as
+     * that of a long report, would make them wait again and again: the check finds the server well, and the call is
+     * repeated and cut off once more. So for a while after such a recovery a silent check decides. Each further lost
+     * call prolongs that, as its next attempt may fail a minute later.
      */
     reportLostCall() {
       if (status.getState() === 'online' && Date.now() - doubtedAt <= doubtMs) {

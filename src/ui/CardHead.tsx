@@ -18,7 +18,7 @@ type Props = {
   onAccent?: boolean;
 };
 
-/** What a card is about. It stands right in the card, which goes by its title. */
+/** What a card is about. Has to be a direct child of the card, which gets its name from it. */
 export function CardHead({ start, title, lines = [], end, large, onAccent }: Props) {
   const ink = onAccent && styles.onAccent;
   return (

@@ -36,7 +36,7 @@ export function PullToRefresh({ onRefresh, pullDistance, children }: PullToRefre
         if (!pulling) start = undefined;
       }
       if (!pulling) return;
-      // Else the browser pulls as well, and loads the whole app again.
+      // Otherwise the browser pulls as well, and loads the whole app again.
       event.preventDefault();
       distance = Math.max(0, down * resistance);
       pullDistance.setValue(distance);

@@ -10,8 +10,8 @@ type ListFilter = { page: number };
 type Paging = { page: number; pageSize: number };
 
 /**
- * One list of records, as a table's row says it. What takes a record is written as a method, so that lists of different
- * records can stand in one table: the screens hand back only records that came from the same list.
+ * One list of records. `keyOf`, `card` and `summary` are written as methods, whose parameters TypeScript compares less
+ * strictly: so lists of different records fit into one table. Screens hand back only records of the same list.
  */
 export type ListDefinition<Row extends object = object, Filter extends ListFilter = ListFilter> = {
   view: PermissionCode;

@@ -9,11 +9,11 @@ export type Question = {
   confirmLabel: string;
   cancelLabel?: string;
   destructive?: boolean;
-  /** It tells something, and stays when its page is gone; other questions are answered with no then. */
+  /** For a question that also reports something: it stays when its page is gone. Any other is answered with no then. */
   outlivesPage?: boolean;
 };
 
-/** Shows a message in an alert, which no other code does; settles once the person has closed it. */
+/** Shows a message, and settles once the person has closed it. Alerts are shown here only. */
 export async function notify({ title, message, confirmLabel }: Notice): Promise<void> {
   await show(title, message, [{ text: confirmLabel ?? translateApp('common.ok'), answer: true }]);
 }
@@ -62,7 +62,7 @@ function show(title: string, message: string | undefined, buttons: Button[], can
         message,
         buttons.map(({ answer, ...button }) => ({ ...button, onPress: () => settle(answer) })),
         {
-          // A tap beside it leaves a question; what tells something stays until somebody has read it.
+          // A tap beside it answers a question with no; a report stays until somebody has read it.
           cancelable,
           onDismiss: () => {
             if (showing === newestShowing) settle(false);

@@ -10,7 +10,7 @@ type Dialog = {
   title: string;
   message?: string;
   buttons: { label: string; answer: boolean; destructive?: boolean }[];
-  /** Closes when its page does: for a question about the page. */
+  /** Closes when its page does, as questions about the page do. */
   goesWithPage: boolean;
   close: (answer: boolean) => void;
 };
@@ -63,7 +63,7 @@ export function DialogHost() {
 function open(element: HTMLDialogElement | null, { goesWithPage, buttons }: Dialog) {
   const isTyping = document.activeElement?.matches('input, textarea');
   element?.showModal();
-  // The next space would press its first button: nobody would have read it, and what can be sent again would be gone.
+  // Somebody may be typing: the next space would close the report unread, and with it the offer to send again.
   if (!goesWithPage && (isTyping || buttons.length > 1)) element?.focus();
 }
 
@@ -74,7 +74,7 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
   useLayoutEffect(() => {
     const opened = element.current;
     open(opened, dialog);
-    // Closed by hand it gives the focus back.
+    // Removing an open dialog wouldn't give the focus back.
     return () => opened?.close();
   }, [dialog]);
 
@@ -86,16 +86,16 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
       aria-labelledby={`${id}-title`}
       aria-describedby={dialog.message ? `${id}-message` : undefined}
       style={styles.dialog}
-      // Cancelling the close isn't enough: the third time the browser closes it all the same.
+      // Cancelling the event `cancel` isn't enough: at the third Escape the browser closes the dialog all the same.
       onKeyDown={(event) => {
         if (event.key === 'Escape' && !dialog.goesWithPage) event.preventDefault();
       }}
       onCancel={(event) => {
-        // Escape answers a question with its cancel button; what tells something stays until somebody has read it.
+        // Escape answers a question with its cancel button; a report stays until somebody has read it.
         event.preventDefault();
         if (dialog.goesWithPage) dialog.close(false);
       }}
-      // A phone's back gesture closes it all the same the second time, and all later dialogs would wait for it.
+      // A phone's second back gesture closes it all the same, and every later dialog would wait for it.
       onClose={() => open(element.current, dialog)}
     >
       <h2 id={`${id}-title`} style={styles.title}>

@@ -11,9 +11,12 @@ style.textContent = `
 `;
 document.head.append(style);
 
-/** React Native leaves these keys to the browser, which presses no such control, and no link without an address. */
+/**
+ * The controls that each key presses here. React Native leaves that to the browser, which does nothing for a mere role,
+ * nor for a link without an address.
+ */
 const leftOut: Record<string, string> = {
-  // Buttons, too: Firefox presses none any more once Enter has pressed a tab.
+  // Buttons as well: once Enter has pressed a tab, Firefox no longer presses them.
   ' ': '[role=tab], [role=radio], [role=checkbox], [role=menuitem], button',
   Enter: '[role=link]:not([href]), button',
 };
@@ -21,19 +24,19 @@ const leftOut: Record<string, string> = {
 /** The key that has pressed a control, until another one is pressed. */
 let pressing = '';
 
-// React Native's links let no key through to the page.
+// In the capture phase: React Native's links stop the event on its way up.
 document.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
     const controls = leftOut[event.key];
-    // A key that is held would go on with what has the focus next: press a question, scroll a page, type into a field.
+    // A held key would go on with whatever gets the focus next: answer a question, scroll a page, type into a field.
     const isHeld = event.repeat && event.key === pressing;
     if (!isHeld) pressing = '';
     if (!isHeld && !(controls && control.matches(controls))) return;
-    // Else the key scrolls the page.
+    // Otherwise the space bar scrolls the page.
     event.preventDefault();
-    // React Native would show the button as pressed until the space bar is released on one, which may be much later.
+    // React Native would show the button as pressed until the key is released on one, which may be much later.
     event.stopPropagation();
     if (event.repeat) return;
     pressing = event.key;
@@ -44,7 +47,7 @@ document.addEventListener(
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
-/** The arrow keys lead from tab to tab, and choose among a few as they do among a browser's own. */
+/** The arrow keys lead from tab to tab, and move a choice as in the browser's own radio buttons. */
 document.addEventListener('keydown', (event) => {
   const control = event.target as HTMLElement;
   const step = steps[event.key];
@@ -57,7 +60,7 @@ document.addEventListener('keydown', (event) => {
   if (next?.matches('[role=radio]')) next.click();
 });
 
-/** Escape closes an open menu or list of options, and not the sheet that it is in. */
+/** Escape closes an open menu or list of options, but not the sheet around it. */
 document.addEventListener(
   'keydown',
   (event) => {
@@ -79,8 +82,10 @@ const patienceMs = 1000;
 let typed = '';
 let lastKeyAt = 0;
 
-/** In an open list of options typing leads to the one that begins so, and a space in its name chooses none. */
-// On the window it comes first: a space that belongs to a name presses nothing.
+/**
+ * In an open list of options, typing leads to the one that begins so. The window hears it before the others: a space
+ * within a name presses nothing.
+ */
 window.addEventListener(
   'keydown',
   (event) => {

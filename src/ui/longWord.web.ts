@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Else a box in a browser is at least as wide as its longest word, and the page scrolls sideways. */
+/** Otherwise a box in a browser is at least as wide as its longest word, and the page scrolls sideways. */
 export const longWord = { overflowWrap: 'anywhere' } as TextStyle;

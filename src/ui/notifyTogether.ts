@@ -2,16 +2,16 @@ import { useSessionStore } from '@/frame/session';
 import { joinedTexts } from '@/frame/values';
 import { notify, type Notice } from './dialogs';
 
-/** Steps that have waited for the network are done within so short a time of each other. */
+/** Writes that have waited for the network end no further apart than this. */
 const quietMs = 1500;
-/** So long a report waits for what is still on its way: on a weak line each photo takes some seconds. */
+/** The longest that a report waits for writes still under way: on a weak line each photo takes some seconds. */
 const patienceMs = 60_000;
 
 let gathered: { report: Notice; begunAt: Date }[] = [];
 
 /**
- * Reports what isn't about the page in front. Of much that is done at nearly the same time one alert tells all, in the
- * order in which it was begun.
+ * Reports writes whose page is no longer in front. Those that end at nearly the same time share one alert, in the order
+ * in which they were begun.
  */
 export async function notifyTogether(report: Notice, begunAt: Date, isSending: () => boolean): Promise<void> {
   const { token } = useSessionStore.getState();
@@ -20,7 +20,7 @@ export async function notifyTogether(report: Notice, begunAt: Date, isSending: (
   const end = Date.now() + patienceMs;
   do {
     await new Promise((resolve) => setTimeout(resolve, quietMs));
-    // The next one tells this, too.
+    // A later report tells this one, too.
     if (gathered.length > length) return;
   } while (isSending() && Date.now() < end);
   const reports = gathered.sort((a, b) => a.begunAt.getTime() - b.begunAt.getTime()).map((one) => one.report);

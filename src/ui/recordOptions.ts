@@ -4,7 +4,7 @@ import { positiveId } from '@/frame/positiveId';
 import { asArray, display, type PagedResult } from '@/frame/values';
 import type { SelectOption } from './SelectField';
 
-/** The records that can be chosen: one without an id can't be named to the server. */
+/** The records that can be chosen: the server couldn't identify one without an id. */
 export function recordOptions<Row extends { id?: unknown }>(
   rows: readonly Row[],
   textsOf: (row: Row) => Omit<SelectOption<number>, 'value'>,

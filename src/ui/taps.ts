@@ -1,2 +1,2 @@
-/** The browser's version adds what its taps need; on a phone each page sees to it by itself. */
+/** The browser's version stops double taps; on a phone `Screen` does. */
 export {};

@@ -1,6 +1,6 @@
 import { doubleTapMs } from './theme';
 
-/** A finger doesn't hit the same point twice. */
+/** How far apart two taps on the same spot may be: a finger doesn't hit one point twice. */
 const spotSize = 24;
 
 let last = { timeStamp: -Infinity, clientX: 0, clientY: 0, page: '', dialog: null as Element | null };

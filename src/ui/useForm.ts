@@ -4,7 +4,7 @@ import { useDraft, type DraftChange } from './useDraft';
 import { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
 import { useWrite, type WriteOptions } from './useWrite';
 
-/** Checks the values before they are sent, and returns the first thing that the person has to mend. */
+/** Checks the values before they are sent, and returns the first thing that the person has to correct. */
 type Rule<Values> = (values: Values) => Notice | undefined;
 
 type SubmitOptions<Values extends object, Body, Result> = Omit<
@@ -19,7 +19,7 @@ type SubmitOptions<Values extends object, Body, Result> = Omit<
   question?: Question | ((values: Values) => Question);
   /** Runs when the question is answered. Where `name` takes the body, also at each render, whatever the values are. */
   body: (values: Values) => Body;
-  /** As `useWrite` has it. A form that makes something new names the body. */
+  /** The mutation key, as in `useWrite`. A form that creates something makes it from the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
   about: Words | ((values: Values) => Words);
 };
@@ -29,11 +29,11 @@ type Words = WriteOptions<unknown, unknown>['about'];
 type FormOptions<Values extends object, Body, Result> = SubmitOptions<Values, Body, Result> & {
   /** The values that the fields start from. Untouched fields follow them when they change. */
   filled: Values;
-  /** When `filled` was read (`dataUpdatedAt`). A form that stays after its save shows what was sent until then. */
+  /** When `filled` was read (`dataUpdatedAt`). A form that stays open shows what was sent until a later read. */
   readAt?: number;
-  /** Whether leaving would lose something, where `changed` (a field was touched) doesn't say that. */
+  /** Whether leaving would lose something, where that isn't the same as `changed` (a field was touched). */
   begun?: (values: Values, changed: boolean) => boolean;
-  /** What was sent may still come back to be mended here: until then, leaving would lose it. */
+  /** What was sent may still come back to be corrected, so leaving would lose it. */
   unsettled?: boolean;
 };
 
@@ -52,7 +52,7 @@ export type Form = {
   running: boolean;
   /** The server hasn't answered yet. */
   sending: boolean;
-  /** Sent from here: nothing typed from now on would reach the server, and the fields take nothing. */
+  /** Sent from here: the fields are locked, since nothing typed from now on would reach the server. */
   sent: boolean;
   error: unknown;
 };
@@ -64,7 +64,7 @@ export type Form = {
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
   const { filled, readAt, begun, unsettled = false } = options;
   const draft = useDraft(filled, readAt);
-  // Destructured, so that `change` stays the same while one types: otherwise each letter renders a hundred lines.
+  // Destructured, so that `change` stays the same while one types: otherwise each letter renders all lines.
   const { values, changed, change: changeDraft } = draft;
   const submit = useSubmit(draft, options);
   const { sent } = submit;
@@ -76,7 +76,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
   return {
     ...submit,
     values,
-    /** Destructure it first (`const { change } = form`): only then a callback for many lines stays the same as well. */
+    /** Destructure it (`const { change } = form`) before a callback uses it, or that changes with each letter. */
     change,
     /** The props of a text field. */
     field: (name: TextName<Values>) => ({
@@ -105,7 +105,7 @@ export function useSubmit<Values extends object, Body, Result = unknown>(
     about: typeof about === 'function' ? about(values) : about,
     run: async (sent) => {
       const result = await options.run(sent);
-      // A form that leads away shows what was sent until then.
+      // A form that leads away keeps showing what was sent.
       if (!options.finish) markSaved();
       return result;
     },

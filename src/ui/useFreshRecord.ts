@@ -7,12 +7,14 @@ export type FreshRecord<Row> = Pick<UseQueryResult<Row>, 'status' | 'fetchStatus
 };
 
 /**
- * The read that fills a form, for `loadStateOf` and `.data`. A form saves the whole record, so an old one from the
- * cache would undo what colleagues have changed since, and one from before the person's own last save would undo that:
- * it counts as loading until the server has been asked again and no write runs whose name begins with `writes`. Its
- * `staleTime` has to be 0, or a copy of a moment ago counts as new. With `opensOffline`, for a form that sends only what is
- * typed, a copy has to do where there is no network, and its own write that still runs is the form's to show. What was
- * given once stays, whatever later reads bring. A form for another record needs another `key`.
+ * The record that fills a form, as a query result. A form saves the whole record: an old copy from the cache would undo
+ * what colleagues have changed since, or the person's own last save. So it counts as loading until the server has been
+ * asked again and no write runs whose name begins with `writes`. What it has given once stays, whatever later reads
+ * bring.
+ *
+ * The query needs a `staleTime` of 0, or a copy of a moment ago counts as new. `opensOffline` is for a form that sends
+ * only what is typed: it takes a copy where there is no network, and waits for no write. A form for another record
+ * needs another `key`.
  */
 export function useFreshRecord<Row>(
   query: UseQueryResult<Row>,

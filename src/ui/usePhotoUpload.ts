@@ -35,13 +35,13 @@ type Options = {
 type WaitingPhoto = {
   uri: string;
   chosenAt: number;
-  /** Settles once the photo is with the server. */
+  /** Settles once the photo is uploaded. */
   file: () => Promise<UploadResult>;
 };
 
 export type PhotoUpload = {
   pick: () => void;
-  /** Photos that were chosen, but aren't with the server yet. */
+  /** Photos that were chosen, but aren't uploaded yet. */
   waiting: readonly WaitingPhoto[];
   /** Those whose upload has failed. */
   broken: readonly WaitingPhoto[];

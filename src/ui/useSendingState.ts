@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { useI18n } from '@/i18n/i18n';
 import { useOnline } from './useOnline';
 
-/** Until then the busy button says enough. */
+/** Until then, the busy button says enough. */
 const patienceMs = 5000;
 
-/** What to say of a write that takes long: it waits for the network, or a photo is minutes on its way. */
+/** What to say of a write that takes long: it waits for the network, or a large photo is on its way. */
 export function useSendingState(sending: boolean): string | undefined {
   const { t } = useI18n();
   const online = useOnline();

@@ -5,13 +5,13 @@ import { useI18n } from '@/i18n/i18n';
 import { pagePosition } from './PaginationFooter';
 import { say } from './say';
 
-/** Pages whose first list is there: a list that comes later is a change. */
+/** Pages whose first list has been read: any list after it is a change. */
 const readPages = new WeakSet<object>();
 
-/** So long a list has to stay as it is: each letter of a search brings another one. */
+/** How long a list has to stay the same before it is announced: each letter of a search brings another one. */
 const restMs = 700;
 
-/** Tells a screen reader what a search, a filter or a page has brought. The first list of a new page is no change. */
+/** Announces what a search, a filter or another page has brought. The first list of a new page is no change. */
 export function useSpokenChange(found: string | undefined, records: string) {
   const page = use(NavigationContext);
   // A page may open with several lists.
@@ -31,7 +31,7 @@ export function useSpokenChange(found: string | undefined, records: string) {
   }, [found, records, page]);
 }
 
-/** The same for a search within a form, of which the first page shows. */
+/** The same for a search within a form, which shows only the first page of what it finds. */
 export function useSpokenSearch(data: PagedResult<unknown> | undefined, keyword: string, empty: string) {
   const { t } = useI18n();
   const { length } = asArray(data);

@@ -27,13 +27,13 @@ export type WriteOptions<Body, Result> = {
    */
   name: readonly unknown[];
   run: (body: Body) => Promise<Result>;
-  /** Writes that share it, mostly one record's, go out one after the other, in the order in which they were made. */
+  /** Writes that share this, mostly those to one record, are sent one after the other, in the order of their start. */
   inOrder?: readonly unknown[];
-  /** Without a network the write fails at once. Others wait for it, and a person who does it again does it twice. */
+  /** Fails at once without a network. Other writes wait for one, and somebody who tries again does it twice. */
   onlineOnly?: boolean;
   /** The cache keys that the write outdates, by the name that they have beside their record: `outdatedByOrder`. */
   refresh: QueryKey[];
-  /** Keys among these that aren't read again before the next visit: a record that the write ends. */
+  /** Keys among these that aren't read again before the next visit: those of a record that the write ends. */
   outdate?: QueryKey[];
   /** A refusal outdates them, too: somebody else was first. */
   refreshRefused?: boolean;
@@ -54,13 +54,13 @@ export type WriteOptions<Body, Result> = {
   /** The same, with a text of its own. A reason from the server replaces its message. */
   failure?: Notice;
   /**
-   * What is done, and to which record, as people call them. Reports say it to a person who has left the page: of several
-   * writes that waited, which one was it?
+   * What is done, and to which record, in people's words. Reports tell it to somebody who has left the page, and may
+   * have several writes waiting.
    */
   about: readonly unknown[];
   /**
-   * Where it shows whether the write was carried out, should the server's answer not arrive: by default on the page
-   * itself. A form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
+   * Where to see whether the write was carried out if the server's answer is lost: by default on the page itself. A
+   * form names the list or the record that it writes; the page opens over it, so that nothing typed is lost.
    */
   whereToLook?: { title: string; address: Href };
   /** The state of the confirmation sheet, where several writes of a screen share one. */
@@ -129,7 +129,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     message: whereToLook ? t('details.unanswered.place', { place: whereToLook.title }) : t('details.unanswered.record'),
   };
   const about = joinedTexts(' · ', ...options.about);
-  /** Names the write to a person who is elsewhere by now. */
+  /** The message, with the name of the write for somebody who has left the page. */
   const named = (message = '') => {
     if (isInFront()) return message;
     // The name of the step is all that some reports say.
@@ -142,7 +142,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
     if (await ask({ ...told, ...labels, outlivesPage: true })) router.push(whereToLook.address);
   };
 
-  /** A part of the write. Each goes by its name, which so counts as running until the screens show the change. */
+  /** Runs a part of the write under its name, so that it counts as running until the screens show the change. */
   const perform = <Value>(part: () => Promise<Value>, how: MutationOptions<Value, Error, void>) => {
     const mutation = { ...how, mutationKey: options.name, mutationFn: part };
     return queryClient.getMutationCache().build(queryClient, mutation).execute();
@@ -206,15 +206,16 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
         ...told,
         ...(reason && { message: reason }),
       };
-      // Money and counts are entered anew, with the figures of now in sight.
+      // Money and counts have to be entered again, with the latest figures in sight.
       if (latest.current.mounted || onlineOnly) return notify(report);
-      // What was typed is gone with its page, and only from here it can still be sent.
+      // What was typed is gone with its page: this is the last chance to send it.
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('common.close') };
       if (!(await ask({ ...report, ...labels, outlivesPage: true }))) return;
       if (isSignedOut()) {
         const message = [t('details.unanswered.cutOff'), about].join('\n');
         return notify({ title: t('details.unanswered.signedOut'), message });
       }
+      // Still true from the first try: a page that is gone doesn't render again.
       latest.current.sent = false;
       return start(body);
     }
@@ -233,9 +234,9 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       } else if (isInFront()) {
         await notify({ confirmLabel: finish?.label, ...notice });
       } else {
-        // The photos of an open form have no `meta`.
+        // Photos that an open form uploads have no `meta`, and hold no report up.
         const isSending = () => queryClient.isMutating({ predicate: ({ meta }) => !!meta }) > 0;
-        // Who has come back to the page waits for the way on.
+        // Somebody who has come back to the page is waiting to be led on.
         await notifyTogether(notice, begunAt, () => !isInFront() && isSending());
       }
     }

@@ -33,8 +33,8 @@ function paymentOf(body: Body, { nickname }: Account) {
 }
 
 /**
- * What a payment settles of which part, the first ones whole; never more than is open. Where goods went back after they
- * were paid, less than nothing is open: that is set off first.
+ * Spreads a payment over the parts that are open, the first ones whole, and never more than that. Where goods went back
+ * after they were paid, less than 0 is open: that is set off first.
  */
 function settled(parts: { id: number; open: number }[], { amount, writeOffAmount }: ReturnType<typeof paymentOf>) {
   let left = round(amount + writeOffAmount);

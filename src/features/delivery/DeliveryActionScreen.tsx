@@ -81,8 +81,8 @@ export function DeliveryActionScreen({ id, action }: { id: number; action: Deliv
       go: () => router.dismissTo(page),
     }),
   });
-  // On a road without a network an older copy has to do. But money whose answer was lost may be booked: the delivery has
-  // to say first what is still open.
+  // On a road without a network an older copy will do. But a payment whose answer was lost may have been booked: then
+  // the delivery has to be read again first.
   const isKnown = !amount || task.dataUpdatedAt >= form.unansweredAt;
   const isOutdated = !opened || (amount !== undefined && opened.readAt < form.unansweredAt);
   if (isOutdated && task.data && !task.isFetching && isKnown) {

@@ -48,7 +48,7 @@ export function LocationActions({ id }: { id: number }) {
   );
 }
 
-/** Leads the driver to the steps that the delivery allows now, and names those that aren't with the server yet. */
+/** Leads the driver to the steps that the delivery allows now, and names those that haven't reached the server yet. */
 export function FieldOperations({ id, task }: { id: number; task: DeliveryTaskRecord }) {
   const { t } = useI18n();
   const signs = useCanAccess([Permissions.warehouseDeliverySign]);

@@ -49,7 +49,7 @@ export function useEvidence() {
 
 type Evidence = ReturnType<typeof useEvidence>;
 
-/** The photos' addresses, once all are with the server. Fails with the text to show if one doesn't get there. */
+/** The photos' addresses, once all are uploaded. Fails with the text to show if one can't be. */
 export function addressesOf(files: ProofFile[]): Promise<string[]> {
   const addresses = files.map(async (file) => (typeof file === 'string' ? file : (await file()).url));
   return Promise.all(addresses).catch((failure: unknown) => {

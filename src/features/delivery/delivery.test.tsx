@@ -148,7 +148,7 @@ describe('a step of the driver', () => {
     expect(screen.getAllByRole('alert').map((text) => text.props.children)).toContain(said);
     expect(sent('/tasks/7/sign')).toEqual([]);
 
-    // One that is chosen later is with the server first.
+    // One that is chosen later is uploaded first.
     let uploads = 0;
     respond('/business-upload/common-image', () => ({ url: `photo ${++uploads}` }));
     await addPhoto('menu.png');

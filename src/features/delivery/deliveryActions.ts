@@ -113,8 +113,8 @@ export const isDeliveryClosed = ({ status }: DeliveryTaskRecord) =>
   closedStatuses.includes(String(status ?? '').toLowerCase());
 
 /**
- * Whether the task's page offers the step to an account that has the right to it. Who can have a delivery signed for
- * has no use for its plain completion.
+ * Whether the task's page offers the step to an account that has the right to it. Somebody who can have a delivery
+ * signed for doesn't need its plain completion.
  */
 export function isDeliveryActionOffered(task: DeliveryTaskRecord, action: DeliveryAction, signs: boolean): boolean {
   if (action === 'complete') return !signs && !isDeliveryClosed(task);

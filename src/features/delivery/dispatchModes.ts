@@ -65,7 +65,7 @@ export function dispatchProblem(mode: DeliveryDispatchMode, draft: DispatchDraft
   return feeOf(draft) >= 0 ? undefined : { title: t('details.deliveryOperation.validation.validFee') };
 }
 
-/** An emptied field is no fee. */
+/** An emptied field means no fee. */
 const feeOf = ({ fee }: DispatchDraft) => readNumber(fee) ?? 0;
 
 export function dispatchBody(mode: DeliveryDispatchMode, draft: DispatchDraft): DeliveryDispatchRequest {

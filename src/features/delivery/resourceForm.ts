@@ -32,7 +32,7 @@ export function resourceDraft(kind: DeliveryResourceKind, record: DeliveryResour
   };
 }
 
-/** The server writes 0 as nothing at all, too; only what it leaves out isn't known. */
+/** The server may send an empty value for 0. Only what it leaves out is unknown. */
 function numberDraft(value: Amount | undefined): string {
   const number = value === undefined ? NaN : Number(value);
   return Number.isFinite(number) ? String(number) : '';

@@ -6,7 +6,7 @@ import { positiveId } from '@/frame/positiveId';
 import { asArray, type PagedResult } from '@/frame/values';
 import { useOnline } from '@/ui/useOnline';
 
-/** The read of a delivery. On a road without a network one that was never opened shows what the driver's lists say of it. */
+/** Reads a delivery. Without a network, one that was never opened shows what the driver's lists say of it. */
 export function useDeliveryTask(id: number, enabled: boolean) {
   const queryClient = useQueryClient();
   const online = useOnline();

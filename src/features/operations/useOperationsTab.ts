@@ -6,9 +6,9 @@ import type { ModuleName, TaskName } from './taskOrder';
 const pageIfChosen: Reader<number | undefined> = (raw) => (raw === undefined ? undefined : pageParam(raw));
 
 /**
- * What the operations tab shows. Other screens open it on a list, `subMode`, time and again, while the tab stays and
- * knows the word that was searched last. Every choice made here leaves a page in the address: one without has just come
- * from outside, and opens its list afresh.
+ * What the operations tab shows. The tab stays mounted, with its last search, while other screens lead to one of its
+ * lists (`subMode`). A choice made on the tab itself always puts a page into the address. An address without one comes
+ * from outside, so its list opens without that search.
  */
 export function useOperationsTab(permitted: readonly ModuleName[]) {
   const [{ mode, subMode, list, page }, setAddress] = useRouteParams({

@@ -17,7 +17,7 @@ type Props = {
   onClose: () => void;
 };
 
-/** So long the other filters wait for the company's options, which come with all of its customers. */
+/** How long the other filters wait for the company's options, which come with all of its customers. */
 const patienceMs = 2000;
 
 /** Four filters of the order list on a draft: nothing changes before "Show Results", and closing drops it. */

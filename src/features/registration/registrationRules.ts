@@ -39,7 +39,7 @@ const requiredCertificates: Record<ApplicantType, RegistrationAttachmentKind[]> 
   AGENT: [...companyCertificates, 'AGENT_ID_FRONT', 'AGENT_ID_BACK'],
 };
 
-/** What has to be mended before an SMS code is sent; it costs money, so a picture asks for a person first. */
+/** What has to be corrected before an SMS code is sent; it costs money, so a picture asks for a person first. */
 export function codeRequestProblem(phone: string, hasCaptcha: boolean, answer: string, t: Translate) {
   if (!isMobileNumber(phone)) return problem('phoneInvalid', t);
   if (!hasCaptcha || answer.length !== 4) return problem('captchaRequired', t);
@@ -49,7 +49,7 @@ export function verificationProblem(phone: string, smsCode: string, t: Translate
   if (!isMobileNumber(phone) || smsCode.length < 4) return problem('verifyIncomplete', t);
 }
 
-/** The first thing to mend in the applicant's data and certificates. */
+/** The first thing to correct in the applicant's data and certificates. */
 export function materialsProblem(
   form: RegistrationForm,
   uploaded: readonly RegistrationAttachmentKind[],

@@ -200,8 +200,8 @@ export function useRegistration() {
   };
 
   /**
-   * The application, if the server has it: the answer to this try or to an earlier one was lost, and the server refuses a
-   * second. Else fails as before.
+   * The application, if the server has it: the answer to this try or to an earlier one was lost, and the server refuses
+   * a second. Otherwise fails as before.
    */
   const findTaken = async (failure: unknown) => {
     const found = await getRegistrationStatus(token, baseUrl).catch(() => null);

@@ -28,7 +28,7 @@ export function useLogout() {
     // The person has agreed to lose these writes; the end of the session would name them once more.
     queryClient.getMutationCache().clear();
     const { token, forget, signOut } = useSessionStore.getState();
-    // The server ends the session while this page still shows it: who reloads it must not find it again.
+    // The server ends the session while this page still shows it: a reload must not find it again.
     await forget();
     const heard = logout().catch(() => undefined);
     await Promise.race([heard, new Promise((resolve) => setTimeout(resolve, patienceMs))]);

@@ -2,7 +2,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import type areas from './areas.json';
 
 /**
- * The beginnings of all cache keys of some areas. What a write outdates is made of them, beside its record, and reaches
- * what is added to an area later, too. It may be generous: only pages in sight are read again at once.
+ * The beginnings of all cache keys of these areas, for what a write outdates: it then also reaches what is added to an
+ * area later. That may be generous, as only pages in sight are read again at once.
  */
 export const keysOf = (...names: (keyof typeof areas)[]): QueryKey[] => names.map((name) => [name]);

@@ -74,7 +74,7 @@ export default function AppTabsLayout() {
               title: t(tabs[tab].label),
               // Without it an iPhone reads out "tab, 1 of 2" in English.
               tabBarAccessibilityLabel: t(tabs[tab].label),
-              // Out of the bar only: the address still works, and its screen tests its own right.
+              // Only hidden from the bar: the address still works, and its screen checks the right itself.
               href: isAllowed(tab) ? undefined : null,
               tabBarIcon: ({ color, focused }) => (
                 <IconDrawing of={tabs[tab].icon} color={String(color)} size={24} filled={focused} />

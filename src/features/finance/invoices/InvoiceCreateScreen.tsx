@@ -92,8 +92,8 @@ export function InvoiceCreateScreen() {
       <EligibleOrderRow active={id !== undefined && orders.has(id)} record={order} onPress={() => choose(id, order)} />
     );
   };
-  // They can be taken out again, also when a colleague has invoiced them meanwhile. While a page loads they would lie
-  // where its button was, and a second tap would take one out.
+  // Chosen orders that the list doesn't show stand below it, so that they can be taken out again. Not while a page
+  // loads: they would appear where its button was, and a second tap would take one out.
   const listed = new Set(asArray(eligible.data).map(positiveId));
   const chosenElsewhere = eligible.data ? [...orders].flatMap(([id, order]) => (listed.has(id) ? [] : [order])) : [];
 

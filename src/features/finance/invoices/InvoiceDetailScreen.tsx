@@ -15,7 +15,7 @@ import { StatusBadge } from '@/ui/StatusBadge';
 import { DetailList } from '../DetailList';
 import { invoiceOrderRow } from '../detailRows';
 
-/** A request for an invoice, until the invoice is written or nobody wants it any more. `id` is 0 without one. */
+/** A request for an invoice, which can be issued or voided here. `id` is 0 where the address names none. */
 export function InvoiceDetailScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const refusal = useRecordRefusal(useCanAccess([Permissions.invoiceView]), id, {

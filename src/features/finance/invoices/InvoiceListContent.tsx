@@ -32,7 +32,7 @@ const invoiceRequests: Omit<ListDefinition<InvoiceRequestRecord, InvoiceFilter>,
   card: (record) => <InvoiceListRow record={record} />,
 };
 
-/** The requests for invoices. Who may only write new ones has the way to that, and no list. */
+/** The requests for invoices. An account that may only create them gets the button, but no list. */
 export function InvoiceListContent({ showCreateAction = false }: { showCreateAction?: boolean }) {
   const { t } = useI18n();
   const canView = useCanAccess([Permissions.invoiceView]);

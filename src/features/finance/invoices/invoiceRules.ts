@@ -18,7 +18,7 @@ type InvoiceValues = typeof emptyInvoice;
 
 const ascending = (orders: InvoiceValues['orders']) => [...orders.keys()].sort((a, b) => a - b);
 
-/** An invoice goes to one customer. Of an order without one nobody knows whether it belongs to the others. */
+/** An invoice goes to one customer. An order that names none can't join others: it may be somebody else's. */
 export function canJoin(orders: InvoiceValues['orders'], order: InvoiceOrderRecord): boolean {
   const [first] = ascending(orders);
   if (first === undefined) return true;

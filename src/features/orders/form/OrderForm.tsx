@@ -22,15 +22,15 @@ import { WarehouseSettlementCard } from './WarehouseSettlementCard';
 
 type Props = { orderId?: number; order?: OrderRecord; options: OrderOptions | null };
 
-/** The order as it is written: filled once, and the person's own from then on. */
+/** An order being written. Its fields are filled once: no later read changes them. */
 export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
   const router = useRouter();
   const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
   const offered = asArray(options?.warehouses);
   /**
-   * Where the chosen warehouse has closed the field is empty, and none is meant. An order that is changed keeps its own,
-   * and a customer theirs where the account is offered none at all.
+   * The chosen warehouse, or none once it has closed: its field is empty then. An order that is changed keeps its own,
+   * and where the account is offered no warehouses at all, the customer's usual one holds.
    */
   const warehouseOf = ({ warehouseId }: typeof filled) =>
     offered.length === 0 || (orderId && warehouseId === filled.warehouseId)

@@ -29,7 +29,7 @@ type Props = {
 
 const mostCategories = 12;
 
-// A key press changes one card out of hundreds. The compiler saves the others their rendering, `memo` the whole call.
+// A key press changes one card of hundreds. The React Compiler spares the others most work, `memo` the whole call.
 const OtherItem = memo(SelectedItemCard);
 const FoundProduct = memo(
   ProductSelectCard,

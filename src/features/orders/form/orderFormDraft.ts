@@ -108,7 +108,7 @@ function deliveryFieldsOf(customer: CustomerRecord) {
   };
 }
 
-/** Prices are the customer's own, so that another one starts with no products. */
+/** Prices are the customer's own, so another customer starts without products. */
 export function isAnotherCustomer(customerId: number | undefined, customer: CustomerRecord): boolean {
   return customerId !== undefined && customerId !== positiveId(customer);
 }

@@ -29,17 +29,17 @@ export function priceOf(row: OrderSelectProductRow): number {
   return numberOrZero(row.effectivePrice ?? row.unitPrice ?? row.salePrice);
 }
 
-// What a product form leaves empty comes as 0: then one orders by the piece.
+// A field that was left empty in the product's form comes as 0: such a product is ordered by the piece.
 const minimumOf = (row: OrderSelectProductRow) => Math.max(leastQuantity, numberOrZero(row.minOrderQuantity) || 1);
 const stepOf = (row: OrderSelectProductRow) =>
   Math.max(leastQuantity, numberOrZero(row.stepQuantity) || minimumOf(row));
 
-/** What is ordered: the least that can be while there is no readable quantity. */
+/** The ordered quantity; while none can be read, the least that can be ordered. */
 export function quantityDraftAmount(item: OrderFormItem): number {
   return numberOr(item.quantity, minimumOf(item));
 }
 
-/** A typed quantity may be as small as the product allows, also where one more is a whole piece. */
+/** A typed quantity may be as small as the product allows, even where the buttons count whole pieces. */
 export function isTooFew(item: OrderFormItem): boolean {
   return numberOrZero(item.quantity) < Math.max(leastQuantity, numberOr(item.minOrderQuantity, leastQuantity));
 }

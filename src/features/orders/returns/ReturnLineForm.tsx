@@ -10,7 +10,7 @@ import type { ReturnableLine, ReturnLineDraft } from './returnDraft';
 type Props = {
   line: ReturnableLine;
   draft: ReturnLineDraft | undefined;
-  /** Has to stay the same function, so that only the line in which one types renders again. */
+  /** Has to stay the same function, so that typing in one line doesn't render the others. */
   onChange: (lineId: number, next: ReturnLineDraft) => void;
 };
 

@@ -31,7 +31,7 @@ export function isReturnBegun({ returnType, reason, remark, lines }: ReturnDraft
 
 export type ReturnableLine = OrderItemRecord & { id: number; available: number };
 
-/** The lines of which something may still come back. A line without an id can't be named to the server. */
+/** The lines of which something may still come back. The server couldn't identify a line without an id. */
 export function returnableLines(order: OrderRecord): ReturnableLine[] {
   return eachOnce(asArray(order.items)).flatMap((line) => {
     const id = positiveId(line);

@@ -22,7 +22,7 @@ type Props = { productId?: number; product?: ProductRecord; categories: ProductC
 const productList = { pathname: '/(app)/business/product/[task]', params: { task: 'product' } } as const;
 const detailOf = (id: number) => ({ pathname: '/(app)/business/product-detail/[id]', params: { id } }) as const;
 
-/** The product as it is written: filled once, and the person's own from then on. */
+/** A product being written. Its fields are filled once: no later read changes them. */
 export function ProductForm({ productId, product, categories }: Props) {
   const { t } = useI18n();
   const [filled] = useState(() =>

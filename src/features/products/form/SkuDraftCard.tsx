@@ -16,7 +16,7 @@ import type { SkuDraft } from './productDraft';
 type Props = {
   sku: SkuDraft;
   index: number;
-  /** Both have to stay the same functions, so that only the SKU in which one types renders again. */
+  /** Both have to stay the same functions, so that typing in one SKU doesn't render the others. */
   onChange: (key: number, change: Partial<SkuDraft>) => void;
   /** The only SKU can't be removed. */
   onRemove: ((key: number) => void) | undefined;

@@ -74,7 +74,7 @@ const newSku = (key: number, index: number, skuName = ''): SkuDraft => ({
 });
 
 const skuDraft = (sku: SkuRecord, index: number): SkuDraft => ({
-  // New ones count from 1: also after the last line was removed, an added one is told from those that were there.
+  // Counts down, as new SKUs count up from 1: an added one never gets the key of one that was there before.
   key: -index,
   id: positiveId(firstPresent(sku, 'id', 'skuId')),
   skuName: text(firstPresent(sku, 'skuName', 'name')),

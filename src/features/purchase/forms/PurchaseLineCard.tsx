@@ -18,7 +18,7 @@ type Props = {
   kind: keyof typeof labels;
   priceRequired: boolean;
   item: PurchaseOperationDraftItem;
-  /** Has to stay the same function, so that only the line in which one types renders again. */
+  /** Has to stay the same function, so that typing in one line doesn't render the others. */
   changeItems: ChangeItems;
 };
 

@@ -33,7 +33,7 @@ export const codeOf = (product: PurchaseProductRecord) =>
   display(firstPresent(product, 'skuCode', 'code', 'skuBarcode'));
 export const returnedNameOf = (line: PurchaseOrderLine) => display(firstPresent(line, 'productName', 'skuName'));
 
-/** On whose terms a product is bought: the chosen supplier's, else those of its own one. */
+/** The terms on which a product is bought: those of the chosen supplier, else of its default one. */
 export function supplierItemOf(
   product: PurchaseProductRecord,
   supplierId: number | undefined,
@@ -50,7 +50,7 @@ export const supplierPriceOf = (item: SupplierItemRecord) => firstPresent(item, 
 const blankLine = { batchNoDraft: '', reasonDraft: '', remarkDraft: '' };
 
 /**
- * The lines with a product, on the terms of the chosen supplier and buyer; the line keeps them when others are chosen.
+ * The lines with one more product, on the terms of the chosen supplier and buyer. It keeps them when others are chosen.
  */
 export function addProduct(items: Items, product: PurchaseProductRecord, { supplierId, buyerId }: Chosen): Items {
   const skuId = skuIdOf(product);
@@ -69,14 +69,14 @@ export function addProduct(items: Items, product: PurchaseProductRecord, { suppl
   });
 }
 
-/** What of a purchase order's line can go back; without its ids the server wouldn't know what is meant. */
+/** What can go back of a purchase order's line. The server couldn't identify a line without its ids. */
 export function returnableLine(line: PurchaseOrderLine) {
   const key = positiveId(line);
   const returnable = returnableQuantity(line);
   return key && positiveId(line.skuId) && returnable > 0 ? { key, returnable } : undefined;
 }
 
-/** The lines with all that can go back of a purchase order's line. */
+/** The lines with one more: all that can go back of a purchase order's line. */
 export function addReturnItem(items: Items, line: PurchaseOrderLine): Items {
   const found = returnableLine(line);
   if (!found) return items;
@@ -110,7 +110,7 @@ export const returnableRule: Rule = (item, t) =>
     ? t('details.purchaseOperation.validation.returnQuantityExceeded', { product: item.name })
     : undefined;
 
-/** Where no price is required, the supplier's own holds. */
+/** Where no price is required, an empty one means the supplier's own. */
 export const priceRule =
   (required: boolean): Rule =>
   (item, t) =>

@@ -20,7 +20,7 @@ export type LineFill = {
   remark: string;
 };
 
-/** The changed values by the line's id: they lie over the task, however often that is read again. */
+/** The changed values by the line's id, kept outside the task: reading it again doesn't lose them. */
 export type FillEdits = { readonly [lineId: number]: Partial<LineFill> };
 
 type FilledLine = { lineId: number; line: PurchaseTaskLine; fill: LineFill };
@@ -34,7 +34,7 @@ export const lineFill = (line: PurchaseTaskLine, edits?: Partial<LineFill>): Lin
   ...edits,
 });
 
-/** The lines that can be filled: one without an id can't be named to the server. */
+/** The lines that can be filled: the server couldn't identify one without an id. */
 export const filledLines = (task: PurchaseTaskRecord, edits: FillEdits): FilledLine[] =>
   eachOnce(asArray(task.items)).flatMap((line) => {
     const lineId = positiveId(line);

@@ -21,9 +21,7 @@ export const masterDraft = (record: MasterDataRecord): MasterDraft => ({
   status: isYes(record.status) ? 1 : 0,
 });
 
-/**
- * The first thing to mend. `mayBeNameless` is for a record that came with neither code nor name: only that may stay so.
- */
+/** The first thing to correct. Only a record that came with neither code nor name may stay so (`mayBeNameless`). */
 export function masterProblem(
   kind: MasterKind,
   draft: MasterDraft,

@@ -5,7 +5,7 @@ import { exceeds, numberOrZero, numberText, quantityOver } from '@/frame/numbers
 import { positiveId } from '@/frame/positiveId';
 import { asArray, display, joinedTexts } from '@/frame/values';
 
-/** The typed texts by the line's id: they lie over the task, however often that is read again. */
+/** The typed texts by the line's id, kept outside the task: reading it again doesn't lose them. */
 export type TypedQuantities = { readonly [lineId: number]: string };
 
 type ExecutionLine = ReturnType<typeof executionLines>[number];

@@ -12,7 +12,7 @@ import { ShelfLifeFields } from './ShelfLifeFields';
 type Props = {
   item: WarehouseOperationDraftItem;
   fields: LineFields;
-  /** Has to stay the same function, so that only the line in which one types renders again. */
+  /** Has to stay the same function, so that typing in one line doesn't render the others. */
   changeItems: ChangeLines<WarehouseOperationDraftItem>;
 };
 

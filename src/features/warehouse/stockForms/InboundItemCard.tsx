@@ -18,7 +18,7 @@ import { ShelfLifeFields } from './ShelfLifeFields';
 
 type Props = Pick<InboundLine, 'line' | 'typed'> & {
   lineKey: number;
-  /** Has to stay the same function, so that only the card in which one types renders again. */
+  /** Has to stay the same function, so that typing in one card doesn't render the others. */
   onUpdate: (lineKey: number, next: TypedLine) => void;
 };
 

@@ -39,7 +39,7 @@ export function OperationHead({ kind, draft, warehouses, change }: Props) {
         onChange={(id) => {
           // People close the list of options by a tap on the chosen one.
           if (id === warehouseId) return change({ warehouseId });
-          // The lines were of the other warehouse's stock, and goods don't go to where they are.
+          // The lines were from the other warehouse's stock, and nothing is transferred to where it already is.
           const target = id === toWarehouseId ? { toWarehouseId: undefined } : {};
           change({ warehouseId: id ?? undefined, items: [], ...target });
         }}

@@ -46,7 +46,7 @@ export function OperationProducts({ kind, keyword, onKeyword, query, empty, item
         const skuId = skuIdOf(record);
         return (
           <FoundProduct
-            // Several batches of an SKU are rows of their own.
+            // An SKU has a row for each of its batches.
             key={`${skuId}-${index}`}
             kind={kind}
             record={record}

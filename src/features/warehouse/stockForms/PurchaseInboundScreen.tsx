@@ -111,7 +111,7 @@ export function PurchaseInboundScreen({ purchaseOrderId }: { purchaseOrderId: nu
       title={t('details.purchaseInbound.title.page')}
       reads={[warehouses]}
       footer={() =>
-        // Nobody books what isn't in sight.
+        // No button before the form is there: nobody should book what they can't see.
         warehouses.data === undefined ? null : (
           <SubmitBar
             form={form}

@@ -18,7 +18,7 @@ import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
 import { countable, countedLines, countLines, isMiscounted, type TypedCounts } from './countLines';
 
-/** Where somebody in front of the shelf says how much really lies there. */
+/** Where somebody at the shelf enters what is really there. */
 export function StockCheckExecuteScreen({ id }: { id: number }) {
   const { t } = useI18n();
   const { screen, latest, reading, back } = useRecordToChange({

@@ -6,7 +6,7 @@ import { numberOrZero, quantityOver } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { display, joinedTexts, quantity } from '@/frame/values';
 
-/** The typed counts by the line's key: they lie over the check, however often that is read again. */
+/** The typed counts by the line's key, kept outside the check: reading it again doesn't lose them. */
 export type TypedCounts = { readonly [lineKey: string]: string };
 
 type CountLine = ReturnType<typeof countLines>[number];
@@ -21,7 +21,7 @@ export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
       line,
       key,
       name: display(firstPresent(line, 'productName', 'skuName', 'name')),
-      // Of one SKU there may be several batches on the shelf.
+      // There may be several batches of one SKU on the shelf.
       code: joinedTexts(' · ', firstPresent(line, 'skuCode', 'productCode'), batchNo),
       amount: quantityOver(known, quantity(known), typed[key]),
     };

@@ -12,14 +12,14 @@ import { positiveId } from '@/frame/positiveId';
 import { display, joinedTexts, optionalText, quantity } from '@/frame/values';
 import type { MessageKey } from '@/i18n/messages';
 
-/** What the stock knew of a product when it was added, and what was typed since. The SKU is the line's key. */
+/** What the stock said of a product when it was added, and what was typed since. The `key` is the id of the SKU. */
 export type WarehouseOperationDraftItem = DraftLine & {
   currentQuantity?: number;
   availableQuantity?: number;
   locationId?: number;
-  /** Which row of the stock it is: an SKU has one for each batch and storage place. */
+  /** The row of the stock that it was made from: an SKU has one for each batch and storage place. */
   stockKey: string;
-  /** The stock no longer has that row. Nothing may be left, but only who looks knows that: it has to be counted. */
+  /** The stock no longer has that row. Perhaps nothing is left, but only a look at the shelf tells: count it. */
   isMissing?: boolean;
   quantityDraft: string;
   /** Absent until somebody has counted: the books hold more decimals than the field shows. */
@@ -117,7 +117,7 @@ export const latestCostRule = rule(
   'details.warehouseOperation.validation.latestCostRequired',
 );
 
-/** Only for the kinds whose lines show the cost: nobody can mend a field that isn't there. */
+/** Only for the kinds whose lines show the cost: nobody can correct a field that isn't there. */
 export const unitCostRule =
   (field: MessageKey): Rule =>
   (item, t) =>
@@ -134,7 +134,7 @@ const lineOf = (item: WarehouseOperationDraftItem) => ({
   locationId: item.locationId,
 });
 
-/** Sends also what the card doesn't show: goods that leave keep the cost and the dates of their stock. */
+/** Also sends what the card doesn't show: goods that leave keep the cost and the dates of their stock. */
 export const movedLine = (item: WarehouseOperationDraftItem): MovedLine => ({
   ...lineOf(item),
   quantity: quantityOf(item),
@@ -154,7 +154,7 @@ export const revaluedLine = (item: WarehouseOperationDraftItem): RevaluedLine =>
   latestUnitCost: readNumber(item.latestUnitCostDraft) ?? 0,
 });
 
-/** The unit cost as it is typed, or else the latest one. */
+/** The typed unit cost, else the latest one. */
 export const costOf = (item: WarehouseOperationDraftItem) =>
   readNumber(item.unitCostDraft || item.latestUnitCostDraft) ?? 0;
 

@@ -13,7 +13,7 @@ import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
 
-/** The typed texts of a line, or that nothing of it has arrived. */
+/** What was typed for a line. `removed` says that nothing of it has arrived. */
 export type TypedLine = {
   quantity?: string;
   batchNo?: string;
@@ -26,7 +26,7 @@ export type InboundDraft = {
   warehouseId?: number;
   time: string;
   remark: string;
-  /** The typed lines by their keys: they lie over the order, however often that is read again. */
+  /** The typed lines by their keys, kept outside the order: reading it again doesn't lose them. */
   lines: { readonly [key: number]: TypedLine };
 };
 
@@ -34,7 +34,7 @@ export const emptyInbound: InboundDraft = { time: '', remark: '', lines: {} };
 
 export type InboundLine = ReturnType<typeof inboundLine>;
 
-/** A line with what may still arrive: all of it does, until somebody says otherwise. */
+/** A line with what may still arrive. All of it counts as arrived until somebody types another quantity. */
 export function inboundLine(key: number, line: PurchaseOrderLine, typed: TypedLine) {
   const receivable = receivableQuantity(line);
   return { key, line, typed, receivable, arrived: quantityOver(receivable, numberText(receivable, 6), typed.quantity) };
@@ -44,7 +44,7 @@ const untouched: TypedLine = {};
 
 const lineIdOf = (line: PurchaseOrderLine) => positiveId(firstPresent(line, 'id', 'purchaseOrderItemId'));
 
-/** A line without an id has a key below 0: the server couldn't tell which one is meant. */
+/** A line without an id gets a key below 0, and can't be booked: the server couldn't identify it. */
 export const inboundLines = (order: PurchaseOrderRecord, { lines }: InboundDraft): InboundLine[] =>
   eachOnce(purchaseOrderLines(order), lineIdOf)
     .map((line, index) => {
@@ -81,7 +81,7 @@ export function inboundProblem(
 
 export const arrivedNameOf = ({ line }: InboundLine) => display(firstPresent(line, 'productName', 'name'));
 
-/** A line as questions name it. */
+/** A line as `namingZeros` takes it. */
 export const arrivedLine = (line: InboundLine) => ({
   name: arrivedNameOf(line),
   code: display(firstPresent(line.line, 'skuCode', 'code'), ''),

@@ -32,7 +32,7 @@ import {
 } from './operationLines';
 
 export type WarehouseOperationDraft = {
-  /** The warehouses that somebody has chosen; `withWarehouses` adds the ones that hold until then. */
+  /** The warehouses that somebody has chosen; `withWarehouses` adds the defaults. */
   warehouseId?: number;
   toWarehouseId?: number;
   time: string;
@@ -50,7 +50,7 @@ export type LineFields = {
   cost?: MessageKey;
   latestCost?: MessageKey;
   dates?: true;
-  /** The document takes away what is there, and no more than that. */
+  /** The document takes goods out, and no more than are there. */
   limited?: true;
   /** The document brings goods in, and so shows their value. */
   valued?: true;
@@ -82,8 +82,8 @@ type StockForm = {
   viewProducts: PermissionCode;
   search: MessageKey;
   /**
-   * It holds for the stock of the moment, and so doesn't wait for the network: goods move meanwhile, and only the form
-   * shows what has to be counted again.
+   * The document counts the stock of this moment, so it doesn't wait for the network: goods would move meanwhile, and
+   * only the open form can show what has to be counted again.
    */
   counts?: true;
   /** The products needn't be in the warehouse yet. */
@@ -98,7 +98,7 @@ type StockForm = {
   send: (draft: WarehouseOperationDraft) => Promise<CreatedStockDocument>;
 };
 
-/** The order is that of the buttons. */
+/** In the order of their buttons. */
 export const stockForms: Record<WarehouseOperationKind, StockForm> = {
   inbound: {
     name: 'inbound',
@@ -183,8 +183,8 @@ const head = ({ warehouseId = 0, remark }: WarehouseOperationDraft) => ({ wareho
 const timedHead = (draft: WarehouseOperationDraft) => ({ ...head(draft), completedAt: optionalText(draft.time) });
 
 /**
- * The draft with the warehouses that hold until somebody chooses others: the first, and the first other one. None of them
- * takes the place of one that is no longer `offered`.
+ * The draft with its default warehouses: the first, and the first other one as the target. One that is no longer
+ * `offered` is left empty, and not replaced.
  */
 export function withWarehouses(
   draft: WarehouseOperationDraft,
@@ -197,7 +197,10 @@ export function withWarehouses(
   return { ...draft, warehouseId: offeredId(warehouseId, offered), toWarehouseId: offeredId(toWarehouseId, offered) };
 }
 
-/** The draft without what the stock says of its lines: once it is booked, the same one entered again has other figures. */
+/**
+ * The draft without the figures of the stock. Booking it changes them, and the same draft entered again has to be
+ * recognised.
+ */
 export const typedOnly = (draft: WarehouseOperationDraft, { cost, latestCost }: LineFields) => ({
   ...draft,
   items: draft.items.map((item) => ({
@@ -209,7 +212,7 @@ export const typedOnly = (draft: WarehouseOperationDraft, { cost, latestCost }: 
   })),
 });
 
-/** The lines of a document that counts the stock. */
+/** The counted lines; none where the document doesn't count. */
 export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
   stockForms[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
 

@@ -43,7 +43,7 @@ async function latestLines(warehouseId: number | undefined, items: Items): Promi
 
 async function latestLine(warehouseId: number | undefined, item: WarehouseOperationDraftItem): Promise<LatestLine> {
   const search = { keyword: item.code || item.name, warehouseId, status: undefined };
-  // A short code stands in many others.
+  // A short code is part of many others, so there may be several pages.
   const rows = asArray(await allActive((page) => warehouseApi.stockCheckProducts({ ...page, ...search })));
   const row = rows.find((candidate) => skuIdOf(candidate) === item.key && stockKeyOf(candidate) === item.stockKey);
   const booked = bookedOf(item);

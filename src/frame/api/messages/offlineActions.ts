@@ -32,7 +32,7 @@ export async function updateOfflineActions(change: (queue: MessageAction[]) => M
   });
 }
 
-/** Actions that an older app has stored without a name would else count for whoever signs in next. */
+/** Otherwise, actions that an older app has stored without a name would count for whoever signs in next. */
 export const dropNamelessActions = () =>
   updateOfflineActions((queue) => queue.filter(({ username }) => username !== undefined));
 

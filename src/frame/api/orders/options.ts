@@ -7,7 +7,7 @@ import { orderApi } from './calls';
 /** What the filters of the order list and the order form offer. Each entry goes by one of several names. */
 export type OrderOptions = {
   customers?: PagedResult<CustomerRecord>;
-  /** For whom a new order is, as long as nobody says otherwise. */
+  /** The customer that a new order starts with. */
   currentCustomer?: CustomerRecord | null;
   productCategories?: PagedResult<{ id?: Id; value?: Amount; name?: Text; label?: Text }>;
   orderConfig?: { defaultSettlementMethod?: Text } | null;

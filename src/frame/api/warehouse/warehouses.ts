@@ -28,6 +28,6 @@ export const activeWarehouses = queryOptions({
   queryFn: ({ signal }) => allActive(warehouseApi.warehouses, signal),
 });
 
-/** Where goods are kept as long as nobody says otherwise. */
+/** The company's default warehouse, else its first. */
 export const defaultWarehouse = <Warehouse extends { isDefault?: Flag }>(warehouses: Warehouse[]) =>
   warehouses.find(({ isDefault }) => isYes(isDefault)) ?? warehouses[0];
