@@ -4,7 +4,7 @@ import type { Account } from './staff';
 import type { Text } from './words';
 
 /** Something that a person of a company did, or was refused. */
-export type Write = {
+type Write = {
   company: Company;
   account: Account;
   /** Its path, such as "/order/:id/approve", and the right that it needs, such as "erp:order:audit". */

@@ -12,7 +12,7 @@ const elsewhere = [
 ];
 
 /** The browser that the tests drive: the one named by CHROMIUM, else the first that is installed. */
-export function findChromium() {
+function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const installed = names.flatMap((name) => folders.map((folder) => join(folder, name)));
   return [process.env.CHROMIUM, ...installed, ...elsewhere].find((path) => path && existsSync(path));

@@ -19,7 +19,7 @@ const textsOf = (kind: keyof typeof alarmTexts, values: Record<string, string | 
   messageContent: withValues(alarmTexts[kind].content, values),
 });
 
-export type Alarm = Message & {
+type Alarm = Message & {
   alarmMessageId: number;
   /** 0 waits, 1 is processed. */
   status: 0 | 1;

@@ -26,17 +26,14 @@ export type MasterRecord = {
   deliveryFee?: number;
 };
 
-export const masterKinds = [
-  'productCategories',
-  'productUnits',
-  'customerGroups',
-  'customerAreas',
-  'deliveryAreas',
-  'deliverymanCategories',
-  'supplierCategories',
-] as const;
-
-export type MasterKind = (typeof masterKinds)[number];
+export type MasterKind =
+  | 'productCategories'
+  | 'productUnits'
+  | 'customerGroups'
+  | 'customerAreas'
+  | 'deliveryAreas'
+  | 'deliverymanCategories'
+  | 'supplierCategories';
 
 const records = <Row extends Pick<MasterRecord, 'name'> & Partial<MasterRecord>>(code: string, rows: Row[]) =>
   rows.map((row, index): MasterRecord => ({

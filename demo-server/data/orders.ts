@@ -15,7 +15,7 @@ export type OrderLine = {
   receivedQuantity?: number;
 };
 
-export type PriceChange = {
+type PriceChange = {
   id: number;
   orderItemId: number;
   skuId: number;

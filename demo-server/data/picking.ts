@@ -2,7 +2,7 @@ import { part } from '../company';
 import { ordersOf } from './sales';
 
 /** What has been picked of an order, by those of its lines that somebody has begun. */
-export type Picking = { isDone: boolean; picked: Map<number, number> };
+type Picking = { isDone: boolean; picked: Map<number, number> };
 
 /** By the order's id. It holds only orders that somebody has begun to pick. */
 export const pickingOf = part<Map<number, Picking>>({

@@ -38,7 +38,7 @@ export const priceAuditsOf = part<PriceAudit[]>({
 });
 
 /** A price that a supplier quoted, or that a buyer found on the market. */
-export type Inquiry = {
+type Inquiry = {
   id: number;
   skuId: number;
   /** Missing where it is a price of the market. */

@@ -59,7 +59,7 @@ export const warehouseNameOf = (company: Company, warehouseId: number | undefine
   warehousesOf(company).find(({ id }) => id === warehouseId)?.name;
 
 /** An area of a warehouse, a shelf in it, or a bin of the shelf. */
-export type Location = {
+type Location = {
   id: number;
   warehouseId: number;
   parentId?: number;

@@ -10,7 +10,7 @@ const storageKey = 'zentrova.erp.staff.locale.v1';
 export type Translate = (key: MessageKey, params?: MessageParams) => string;
 
 /** What `useI18n` gives: one record for each language, so that what depends on `t` follows a switch only. */
-export type Language = {
+type Language = {
   locale: AppLocale;
   t: Translate;
   /** The first text in both Chinese languages, the second in all others. */

@@ -45,11 +45,11 @@ export function AppProvider({ children }: { children: ReactNode }) {
   useRestClientHooks(connectivity);
   useRestore();
   useConnectivityEvents(connectivity);
-  useReturns();
+  useReadsOnReturn();
   // The server names roles and states in the language of the reader, so that has to be known before it is asked.
   useSessionWatch(initialized && canShowTexts);
-  useCutWrites();
-  useNobodysMessages();
+  useCutWritesReport();
+  useSignedOutCleanup();
   useEffect(() => {
     if (initialized && canShowTexts) hideSplash();
   }, [initialized, canShowTexts]);
@@ -124,7 +124,7 @@ function useConnectivityEvents(connectivity: ConnectivityWatch) {
   useEffect(() => connectivity.stop, [connectivity]);
 }
 
-function useReturns() {
+function useReadsOnReturn() {
   useEffect(() => {
     let leftAt = Infinity;
     const watch = AppState.addEventListener('change', (state) => {
@@ -174,7 +174,7 @@ function useSessionWatch(restored: boolean) {
 /**
  * Waiting writes end with the session. The screens that would have reported them are gone, so one alert names them all.
  */
-function useCutWrites() {
+function useCutWritesReport() {
   useEffect(
     () =>
       useSessionStore.subscribe(({ token }, before) => {
@@ -191,7 +191,7 @@ function useCutWrites() {
 }
 
 /** Deletes what belongs to nobody, so that it doesn't reach whoever signs in next. */
-function useNobodysMessages() {
+function useSignedOutCleanup() {
   const nobody = useSessionStore((session) => session.initialized && !session.token);
   useEffect(() => {
     if (!nobody) return;

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { apiRequest } from '@/frame/restClient';
 import '@/testing/android';
-import { alerts, answer } from '@/testing/alerts';
+import { answer } from '@/testing/alerts';
 import { openApp, pass, press } from '@/testing/openApp';
 import { refusal, requests, respond } from '@/testing/server';
 import { ActionBar } from './ActionBar';
@@ -24,7 +24,7 @@ function Gate() {
         remove: {
           label: 'Remove',
           right: 'erp:order:cancel',
-          question: { title: 'Remove it?', confirmLabel: 'Away with it' },
+          sheet: sheet('Remove it?'),
           write: { run: call('remove') },
         },
         print: { label: 'Printed', disabled: true, sheet: sheet('Print it?'), write: { run: call('print') } },
@@ -98,16 +98,4 @@ it('puts a sheet away when a notification opens another page over its own', asyn
   expect(screen.queryByRole('button', { name: 'Confirm' })).toBeNull();
   await press('Open');
   expect(button('Confirm')).toBeEnabled();
-});
-
-it('asks in an alert where there is nothing to type', async () => {
-  respond('/gates/1/remove', refusal(1400, 'Somebody leans on it.'));
-  await openGate('*');
-  await press('Remove');
-  await answer('Cancel');
-  expect(sent()).toEqual([]);
-  await press('Remove');
-  await answer('Away with it');
-  expect(sent()).toEqual(['remove']);
-  expect(alerts()).toEqual([[expect.any(String), 'Somebody leans on it.']]);
 });

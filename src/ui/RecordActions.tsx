@@ -1,12 +1,11 @@
 import { useMutationState, type QueryKey } from '@tanstack/react-query';
 import { router, type Href } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { isPermitted } from '@/frame/access';
 import type { PermissionCode } from '@/frame/permissions';
 import { useSessionStore } from '@/frame/session';
 import { useI18n } from '@/i18n/i18n';
 import { ActionBar, ActionCard, type OfferedAction } from './ActionBar';
-import { ask, type Question } from './dialogs';
 import { useWrite, type WriteOptions } from './useWrite';
 import { WriteSheet, type WriteSheetTexts } from './WriteSheet';
 
@@ -22,10 +21,8 @@ type RecordAction<Id extends string = string> = Omit<OfferedAction, 'id' | 'lock
 /** Leads to another page. It isn't offered while that page doesn't exist. */
 type LinkAction = { href: Href | undefined; write?: undefined };
 
-/** Asks before it writes: in a sheet, which may take a reason, or in an alert with two buttons. */
-type WriteAction = { href?: undefined; write: ActionWrite } & (
-  { sheet: WriteSheetTexts; question?: undefined } | { sheet?: undefined; question: Question }
-);
+/** Asks in a sheet before it writes. */
+type WriteAction = { href?: undefined; write: ActionWrite; sheet: WriteSheetTexts };
 
 // Each call has a reply of its own.
 type CallOptions = WriteOptions<string, any>;
@@ -144,36 +141,13 @@ function SharedWrite({ name, recordName, refresh, actions, asked, locked, onClos
     name,
     about: [label, recordName],
     success: typeof success === 'string' ? { title: t('details.common.done'), message: success } : success,
-    sheet: { visible: !!current?.sheet, open: () => {}, close: onClose },
-    failureInDialog: !!current?.question,
+    sheet: { visible: !!current, open: () => {}, close: onClose },
   });
-  const answer = (confirmed: boolean) => {
-    onClose();
-    if (confirmed) write.start('');
-  };
-  return actions.map(({ id, sheet, question }) => {
-    const visible = id === asked;
-    if (question) return visible ? <AlertQuestion key={id} question={question} onAnswer={answer} /> : null;
-    return (
-      <WriteSheet
-        key={id}
-        {...sheet}
-        write={{ ...write, running: write.running || locked, sheet: { ...write.sheet, visible } }}
-      />
-    );
-  });
-}
-
-/** Asks once, when it mounts; an answer after it has unmounted doesn't count. */
-function AlertQuestion({ question, onAnswer }: { question: Question; onAnswer: (confirmed: boolean) => void }) {
-  const show = useEffectEvent(() => ask(question));
-  const answer = useEffectEvent(onAnswer);
-  useEffect(() => {
-    let asking = true;
-    void show().then((confirmed) => asking && answer(confirmed));
-    return () => {
-      asking = false;
-    };
-  }, []);
-  return null;
+  return actions.map(({ id, sheet }) => (
+    <WriteSheet
+      key={id}
+      {...sheet}
+      write={{ ...write, running: write.running || locked, sheet: { ...write.sheet, visible: id === asked } }}
+    />
+  ));
 }

@@ -15,7 +15,7 @@ document.head.append(style);
  * The controls that each key presses here. React Native leaves that to the browser, which does nothing for a mere role,
  * nor for a link without an address.
  */
-const leftOut: Record<string, string> = {
+const pressedBy: Record<string, string> = {
   // Buttons as well: once Enter has pressed a tab, Firefox no longer presses them.
   ' ': '[role=tab], [role=radio], [role=checkbox], [role=menuitem], button',
   Enter: '[role=link]:not([href]), button',
@@ -29,7 +29,7 @@ document.addEventListener(
   'keydown',
   (event) => {
     const control = event.target as HTMLElement;
-    const controls = leftOut[event.key];
+    const controls = pressedBy[event.key];
     // A held key would go on with whatever gets the focus next: answer a question, scroll a page, type into a field.
     const isHeld = event.repeat && event.key === pressing;
     if (!isHeld) pressing = '';

@@ -51,7 +51,7 @@ export type PhotoUpload = {
 };
 
 /** The connection broke, as nobody gave a reason: the same photo may simply be sent again. */
-const isCut = (times: number, failure: unknown) => times < 3 && !errorText(failure, '');
+const mayRetry = (times: number, failure: unknown) => times < 3 && !errorText(failure, '');
 
 const without = (photo: WaitingPhoto) => (all: readonly WaitingPhoto[]) => all.filter((other) => other !== photo);
 
@@ -60,7 +60,7 @@ const without = (photo: WaitingPhoto) => (all: readonly WaitingPhoto[]) => all.f
  * went away meanwhile.
  */
 export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: Options): PhotoUpload {
-  const { mutateAsync } = useMutation({ mutationFn: upload, retry: isCut });
+  const { mutateAsync } = useMutation({ mutationFn: upload, retry: mayRetry });
   const [waiting, setWaiting] = useState<readonly WaitingPhoto[]>([]);
   const [broken, setBroken] = useState<readonly WaitingPhoto[]>([]);
   const dropped = useRef(new Set<WaitingPhoto>());
@@ -103,9 +103,9 @@ export function usePhotoUpload({ upload, quality, square, texts, onUploaded }: O
   };
   const pick = async () => {
     setError(undefined);
-    const cut = square ? { allowsEditing: true, aspect: [1, 1] as [number, number] } : {};
+    const crop = square ? { allowsEditing: true, aspect: [1, 1] as [number, number] } : {};
     try {
-      const choice = await choosePhoto({ quality, ...cut }, texts.refused !== undefined);
+      const choice = await choosePhoto({ quality, ...crop }, texts.refused !== undefined);
       if (choice.outcome === 'refused') setError(texts.refused);
       if (choice.outcome === 'nothing') setError(texts.nothing);
       if (choice.outcome === 'chosen') add(choice.photo);

@@ -196,14 +196,14 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       setError(failure);
       setSent(false);
       if (options.refreshRefused && onlineManager.isOnline()) void showChange(refresh, outdate);
-      const { failureInDialog, failure: told } = options;
-      const seen = !failureInDialog && !told && isInFront() && (!inSheet || latest.current.sheetVisible);
-      if (seen) return;
+      const { failureInDialog, failure: ownReport } = options;
+      const isInSight = !failureInDialog && !ownReport && isInFront() && (!inSheet || latest.current.sheetVisible);
+      if (isInSight) return;
       const reason = named(errorText(failure, ''));
       // The title says that it failed: the server's reason alone may not.
       const report = {
         title: t(reason ? 'details.common.failed' : 'common.operationFailed'),
-        ...told,
+        ...ownReport,
         ...(reason && { message: reason }),
       };
       // Money and counts have to be entered again, with the latest figures in sight.

@@ -16,7 +16,7 @@ import { uniqueKeys } from '@/ui/uniqueKeys';
 import { useForm } from '@/ui/useForm';
 import { useRecordToChange } from '@/ui/useRecordToChange';
 import { CountedLineCard } from '../CountedLineCard';
-import { countable, countedLines, countLines, isMiscounted, type TypedCounts } from './countLines';
+import { countable, countedLines, isMiscounted, linesToCount, type TypedCounts } from './countLines';
 
 /** Where somebody at the shelf enters what is really there. */
 export function StockCheckExecuteScreen({ id }: { id: number }) {
@@ -34,7 +34,7 @@ export function StockCheckExecuteScreen({ id }: { id: number }) {
     page: { pathname: '/(app)/business/stock-document/[kind]/[id]', params: { kind: 'check', id } },
     list: { pathname: '/(app)/business/warehouse/[task]', params: { task: 'check' } },
   });
-  const linesOf = (typed: TypedCounts) => countLines(latest ?? {}, typed);
+  const linesOf = (typed: TypedCounts) => linesToCount(latest ?? {}, typed);
 
   const form = useForm({
     filled: { typed: {} as TypedCounts },

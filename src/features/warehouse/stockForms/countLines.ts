@@ -9,10 +9,10 @@ import { display, joinedTexts, quantity } from '@/frame/values';
 /** The typed counts by the line's key, kept outside the check: reading it again doesn't lose them. */
 export type TypedCounts = { readonly [lineKey: string]: string };
 
-type CountLine = ReturnType<typeof countLines>[number];
+type LineToCount = ReturnType<typeof linesToCount>[number];
 
 /** The lines to count: each starts from the last count, or from what the books say. */
-export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
+export const linesToCount = (check: StockDocumentRecord, typed: TypedCounts) =>
   eachOnce(stockDocumentLines(check)).map((line) => {
     const { id, skuId, batchNo, locationId } = line;
     const key = String(id ?? [skuId ?? 'sku', batchNo ?? 'batch', locationId ?? 'location'].join('-'));
@@ -28,11 +28,11 @@ export const countLines = (check: StockDocumentRecord, typed: TypedCounts) =>
   });
 
 /** A line without an SKU is shown, but the server couldn't book its count. */
-export const countable = (lines: CountLine[]) => lines.filter(({ line }) => positiveId(line.skuId));
+export const countable = (lines: LineToCount[]) => lines.filter(({ line }) => positiveId(line.skuId));
 
-export const isMiscounted = ({ line, amount }: CountLine) => Boolean(positiveId(line.skuId)) && !(amount.value >= 0);
+export const isMiscounted = ({ line, amount }: LineToCount) => Boolean(positiveId(line.skuId)) && !(amount.value >= 0);
 
-export const countedLines = (lines: CountLine[]): CountedLine[] =>
+export const countedLines = (lines: LineToCount[]): CountedLine[] =>
   countable(lines).map(({ line, amount }) => ({
     skuId: positiveId(line.skuId) ?? 0,
     actualQuantity: amount.value,

@@ -3,7 +3,7 @@ import { keysOf } from '../areas';
 import type { Text } from '../fields';
 
 /** A way in which money moves: cash, a bank transfer, the customer's balance. */
-export type PayChannel = { code?: Text; value?: Text; name?: Text; label?: Text };
+type PayChannel = { code?: Text; value?: Text; name?: Text; label?: Text };
 
 export type ReceiptOptions = { payChannels?: PagedResult<PayChannel>; paymentMethods?: PagedResult<PayChannel> };
 

@@ -18,11 +18,8 @@ export type PriceChangeLogRecord = {
 
 export const priceLogPageSize = 10;
 
-/** The beginning of the keys of all its pages. */
-export const priceChangeLogs = (id: number) => ['orders', 'order-price-change-logs', id];
-
 export const priceChangeLogPage = (id: number, page: number) =>
   queryOptions({
-    queryKey: [...priceChangeLogs(id), page],
+    queryKey: ['orders', 'order-price-change-logs', id, page],
     queryFn: () => orderApi.priceChangeLogs(id, { page, pageSize: priceLogPageSize }),
   });
