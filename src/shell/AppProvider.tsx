@@ -7,16 +7,16 @@ import { loadAccountBundle } from '@/frame/api/account';
 import { dropNamelessActions } from '@/frame/api/messages/offlineActions';
 import { setApiRuntimeSession } from '@/frame/restClient';
 import { followOtherTabs, useSessionStore } from '@/frame/session';
-import { translateApp, useHasMessages, useI18nStore } from '@/i18n/i18n';
+import { useHasMessages, useI18nStore } from '@/i18n/i18n';
 import { watchNetwork } from '@/platform/network';
 import { dropLastTap } from '@/platform/notifications';
 import { holdPage, setPageLanguage } from '@/platform/page';
 import { hideSplash, holdSplash } from '@/platform/splash';
-import { DialogHost, notify } from '@/ui/dialogs';
+import { DialogHost } from '@/ui/dialogs';
 import { readOnReturn, readOutdated } from '@/ui/PageReads';
 import '@/ui/keyboard';
 import '@/ui/taps';
-import { useWaitingWrites, waitingWrites } from '@/ui/useWaitingWrites';
+import { reportCutOff, useWaitingWrites, waitingWrites } from '@/ui/useWaitingWrites';
 import {
   createConnectivityWatch,
   isConnectivityDefinitelyOffline,
@@ -182,9 +182,7 @@ function useCutWritesReport() {
         const cut = waitingWrites(queryClient);
         // Cleared at once: as soon as one of them was refused, the next would go out in nobody's name.
         queryClient.getMutationCache().clear();
-        if (cut.length === 0) return;
-        const message = [translateApp('details.unanswered.cutOff'), ...cut].join('\n');
-        void notify({ title: translateApp('details.unanswered.signedOut'), message });
+        if (cut.length > 0) void reportCutOff(cut);
       }),
     [],
   );

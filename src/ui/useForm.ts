@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { joinedTexts } from '@/frame/values';
 import { ask, notify, type Notice, type Question } from './dialogs';
 import { useDraft, type DraftChange } from './useDraft';
 import { useUnsavedChangesGuard } from './useUnsavedChangesGuard';
@@ -150,6 +151,6 @@ export function useSubmit<Values extends object, Body, Result = unknown>(
     sending: write.sending,
     sent: write.sent,
     unansweredAt: write.unansweredAt,
-    error: problem ? new Error([problem.title, problem.message].filter(Boolean).join('\n')) : write.error,
+    error: problem ? new Error(joinedTexts('\n', problem.title, problem.message)) : write.error,
   };
 }

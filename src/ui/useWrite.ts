@@ -16,6 +16,7 @@ import { errorText } from './errorText';
 import { notifyTogether } from './notifyTogether';
 import { readOutdated } from './PageReads';
 import { useUnanswered } from './useUnanswered';
+import { reportCutOff } from './useWaitingWrites';
 
 /** Where to go after the write. The label is for the button of the success message, where there is one. */
 type Way = { label?: string; go: () => void };
@@ -211,10 +212,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
       // What was typed is gone with its page: this is the last chance to send it.
       const labels = { confirmLabel: t('common.retry'), cancelLabel: t('common.close') };
       if (!(await ask({ ...report, ...labels, outlivesPage: true }))) return;
-      if (isSignedOut()) {
-        const message = [t('details.unanswered.cutOff'), about].join('\n');
-        return notify({ title: t('details.unanswered.signedOut'), message });
-      }
+      if (isSignedOut()) return reportCutOff([about]);
       // Still true from the first try: a page that is gone doesn't render again.
       latest.current.sent = false;
       return start(body);

@@ -1,5 +1,6 @@
 import type { MessageTemplateRecord } from '@/frame/api/settings/messageSettings';
 import { labelOf } from '@/frame/codes';
+import { joinedTexts } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 
 const recipients = {
@@ -12,12 +13,12 @@ const recipients = {
 
 /** Who gets the message, and how. */
 export function deliveryText({ recipientType, channels }: MessageTemplateRecord, t: Translate): string {
-  const ways = [
+  const ways = joinedTexts(
+    ' + ',
     channels?.sms ? t('settings.messageSettings.channel.sms') : '',
     channels?.station ? t('settings.messageSettings.channel.station') : '',
-  ].filter(Boolean);
-  const way = ways.join(' + ') || t('settings.messageSettings.channel.notConfigured');
-  return `${labelOf(recipients, recipientType, t)} · ${way}`;
+  );
+  return `${labelOf(recipients, recipientType, t)} · ${ways || t('settings.messageSettings.channel.notConfigured')}`;
 }
 
 /** How many of the templates are on. */

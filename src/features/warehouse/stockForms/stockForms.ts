@@ -213,8 +213,8 @@ export const typedOnly = (draft: WarehouseOperationDraft, { cost, latestCost }: 
 });
 
 /** The counted lines; none where the document doesn't count. */
-export const countedItems = (kind: WarehouseOperationKind, { sourceType, items }: WarehouseOperationDraft) =>
-  stockForms[kind].fields(sourceType).count ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
+export const countedItems = (kind: WarehouseOperationKind, { items }: WarehouseOperationDraft) =>
+  stockForms[kind].counts ? items.map((item) => ({ ...item, amount: countOf(item) })) : [];
 
 /** The first thing that keeps the document from being sent. */
 export function operationProblem(
