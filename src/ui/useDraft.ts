@@ -21,6 +21,8 @@ export function useDraft<Values extends object>(record: Values, readAt = Infinit
   const { edits } = draft;
   return {
     values: valuesOf(draft),
+    /** What was touched, over a newer state of the record: also what was put back, as a save may lie between. */
+    over: (newer: Values): Values => ({ ...newer, ...edits }),
     /** Somebody has typed something that leaving would lose. */
     changed: Object.keys(edits).length > 0,
     change: (next: DraftChange<Values>) =>

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { withinSession } from '@/frame/session';
 import { joinedTexts } from '@/frame/values';
 import { ask, notify, type Notice, type Question } from './dialogs';
 import { useDraft, type DraftChange } from './useDraft';
@@ -18,8 +19,17 @@ type SubmitOptions<Values extends object, Body, Result> = Omit<
   lateCheck?: Rule<Values>;
   /** Without one a press of the button sends at once. */
   question?: Question | ((values: Values) => Question);
-  /** Runs when the question is answered. Where `name` takes the body, also at each render, whatever the values are. */
-  body: (values: Values) => Body;
+  /**
+   * Runs when the question is answered, and again with the `latest` record. Where `name` takes the body, also at each
+   * render, whatever the values are.
+   */
+  body: (values: Values, latest?: Values) => Body;
+  /**
+   * Reads the record again right before it is sent, for a server that takes the whole of it: fields that nobody has
+   * touched here go out as the server has them by then, so a colleague's change stays. Where this returns nothing, or
+   * `check` refuses the result, the whole form goes out as it stands.
+   */
+  latest?: () => Promise<Values | null>;
   /** The mutation key, as in `useWrite`. A form that creates something makes it from the body. */
   name: WriteOptions<Body, Result>['name'] | ((body: Body) => WriteOptions<Body, Result>['name']);
   about: Words | ((values: Values) => Words);
@@ -94,7 +104,7 @@ export function useForm<Values extends object, Body, Result = unknown>(options: 
 
 /** The second half of `useForm`, for a page on which several buttons send the same draft. */
 export function useSubmit<Values extends object, Body, Result = unknown>(
-  { values, markSaved }: Pick<ReturnType<typeof useDraft<Values>>, 'values' | 'markSaved'>,
+  { values, over, markSaved }: Pick<ReturnType<typeof useDraft<Values>>, 'values' | 'over' | 'markSaved'>,
   options: SubmitOptions<Values, Body, Result>,
 ) {
   const { name, about, body } = options;
@@ -105,7 +115,9 @@ export function useSubmit<Values extends object, Body, Result = unknown>(
     name: typeof name === 'function' ? name(body(values)) : name,
     about: typeof about === 'function' ? about(values) : about,
     run: async (sent) => {
-      const result = await options.run(sent);
+      const latest = options.latest && (await withinSession(options.latest()));
+      const merged = latest && over(latest);
+      const result = await options.run(merged && !options.check?.(merged) ? body(merged, latest) : sent);
       // A form that leads away keeps showing what was sent.
       if (!options.finish) markSaved();
       return result;

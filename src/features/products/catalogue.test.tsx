@@ -131,6 +131,35 @@ describe('an SKU', () => {
     await answer('View Detail');
     expect(screen.getByText('¥\u00A05.13')).toBeVisible();
   });
+
+  it('can be ordered in the quantity that stood in sight, whatever the stock is by then', async () => {
+    respond('/product/skus', [{ ...tin, availableQuantity: 40, autoStockEnabled: 1 }]);
+    respond('/product/skus/31/setting', null);
+    await openApp('/business/product/sku/edit/31', everything);
+    await userEvent.press(screen.getByRole('radio', { name: /Manual/ }));
+    respond('/product/skus', [{ ...tin, salePrice: 6, availableQuantity: 0, autoStockEnabled: 1 }]);
+    await press('Save SKU Settings');
+    await answer('Save');
+    const expected = { salePrice: 6, availableQuantity: 40, autoStockEnabled: 0 };
+    expect(bodies('/product/skus/31/setting')).toMatchObject([expected]);
+  });
+
+  it('has its old price again where that is put back after a save without an answer', async () => {
+    respond('/product/skus/31/setting', () => {
+      respond('/product/skus', [{ ...tin, salePrice: 45 }]);
+      throw new TypeError('Network request failed');
+    });
+    await openApp('/business/product/sku/edit/31', everything);
+    type('Sale Price', '45');
+    await press('Save SKU Settings');
+    await answer('Save');
+    await answer('Close');
+    type('Sale Price', '4.5');
+    await press('Save SKU Settings');
+    await answer('Save');
+    await answer('Retry');
+    expect(bodies('/product/skus/31/setting')).toMatchObject([{ salePrice: 45 }, { salePrice: 4.5 }]);
+  });
 });
 
 describe('the pictures of a product', () => {

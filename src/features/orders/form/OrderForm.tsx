@@ -4,6 +4,7 @@ import type { CustomerRecord } from '@/frame/api/customers/customers';
 import { orderApi } from '@/frame/api/orders/calls';
 import type { OrderOptions } from '@/frame/api/orders/options';
 import { outdatedByOrder, type OrderRecord, type OrderSaveBody } from '@/frame/api/orders/orders';
+import { positiveId } from '@/frame/positiveId';
 import { asArray, display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { ask } from '@/ui/dialogs';
@@ -32,8 +33,8 @@ export function OrderForm({ orderId, order, options }: Props) {
    * The chosen warehouse, or none once it has closed: its field is empty then. An order that is changed keeps its own,
    * and where the account is offered no warehouses at all, the customer's usual one holds.
    */
-  const warehouseOf = ({ warehouseId }: typeof filled) =>
-    offered.length === 0 || (orderId && warehouseId === filled.warehouseId)
+  const warehouseOf = ({ warehouseId }: typeof filled, record = filled) =>
+    offered.length === 0 || (orderId && warehouseId === record.warehouseId)
       ? warehouseId
       : offeredId(warehouseId, offered);
   const form = useForm({
@@ -45,7 +46,12 @@ export function OrderForm({ orderId, order, options }: Props) {
       confirmLabel: t('orders.form.action.confirmSave'),
       cancelLabel: t('orders.form.action.review'),
     },
-    body: (values) => saveBodyOf({ ...values, warehouseId: warehouseOf(values) }),
+    latest: async () => {
+      const latest = orderId ? await orderApi.detail(orderId) : null;
+      // Address, prices and terms are the customer's own: those of two don't mix.
+      return latest && positiveId(latest.customerId) === filled.customerId ? orderFormOf(latest, new Date()) : null;
+    },
+    body: (values, latest) => saveBodyOf({ ...values, warehouseId: warehouseOf(values, latest) }),
     // The same new order may still wait for the network since an earlier visit.
     name: (body) => (orderId ? ['order', orderId, 'update'] : ['order', 'create', body]),
     run: (body: OrderSaveBody) => (orderId ? orderApi.update(orderId, body) : orderApi.create(body)),

@@ -116,6 +116,23 @@ it('changes one line of two that hold the same product', async () => {
   ]);
 });
 
+const asOpened = { items: order.items.map(({ quantity }) => ({ quantity })) };
+// The form doesn't offer this warehouse.
+const changed = { warehouseId: 3, items: [{ quantity: 60 }] };
+it.each([
+  ['leaves what a colleague has changed since', {}, changed],
+  ['goes as a whole where it has another customer by then', { customerId: 9 }, asOpened],
+  ['goes as a whole where it couldn’t be saved with what it has by then', { settlementMethod: null }, asOpened],
+])('an order %s', async (_, change, expected) => {
+  respond('/order/7/update', { orderNo: 'SO-7' });
+  await openApp('/order/edit/7', rights);
+  type('Remark', 'Back door');
+  respond('/order/7', { ...order, ...changed, items: [{ ...rice, quantity: 60 }], ...change });
+  await press('Save Changes');
+  await answer('Save');
+  expect(sent('/order/7/update')).toMatchObject([{ customerId: 8, remark: 'Back door', ...expected }]);
+});
+
 it('keeps everything when the save is refused, and says why', async () => {
   respond('/order/7/update', refusal(500, 'The order is being picked.'));
   await openApp('/order/edit/7', rights);

@@ -25,9 +25,8 @@ const detailOf = (id: number) => ({ pathname: '/(app)/business/product-detail/[i
 /** A product being written. Its fields are filled once: no later read changes them. */
 export function ProductForm({ productId, product, categories }: Props) {
   const { t } = useI18n();
-  const [filled] = useState(() =>
-    productDraft(product ?? { categoryId: categories[0]?.id }, t('details.productForm.placeholder.defaultSkuName')),
-  );
+  const draftOf = (record: ProductRecord) => productDraft(record, t('details.productForm.placeholder.defaultSkuName'));
+  const [filled] = useState(() => draftOf(product ?? { categoryId: categories[0]?.id }));
   const form = useForm({
     filled,
     check: (values) => productProblem(values, t),
@@ -36,6 +35,10 @@ export function ProductForm({ productId, product, categories }: Props) {
       message: t('details.productForm.confirm.saveDescription'),
       confirmLabel: t('details.productForm.action.confirmSave'),
       cancelLabel: t('details.common.review'),
+    },
+    latest: async () => {
+      const latest = productId ? await productApi.detail(productId) : null;
+      return latest && draftOf(latest);
     },
     body: productBody,
     name: (body) => (productId ? ['product', productId, 'update'] : ['product', 'create', body]),

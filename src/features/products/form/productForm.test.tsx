@@ -160,4 +160,15 @@ describe('the form', () => {
     await press('Back');
     expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
   });
+
+  it('leaves a price that a colleague has changed since', async () => {
+    respond('PUT /product/12', null);
+    await openApp('/business/product/edit/12', { permissions: ['*'] });
+    type('Alias', 'Assam');
+    respond('GET /product/12', { ...tea, skus: [{ ...tea.skus.records[0], price: 6 }] });
+    await press('Save Product');
+    await answer('Save');
+    const saved = requests('/product/12').find(({ method }) => method === 'PUT');
+    expect(saved?.body).toMatchObject({ name: 'Black tea', alias: 'Assam', skus: [{ id: 31, salePrice: 6 }] });
+  });
 });

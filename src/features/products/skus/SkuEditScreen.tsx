@@ -1,7 +1,7 @@
 import { useCanAccess } from '@/frame/access';
 import { productApi } from '@/frame/api/products/calls';
 import { outdatedByProduct } from '@/frame/api/products/products';
-import { skuDetail, type SkuSetting } from '@/frame/api/products/skus';
+import { readSku, skuDetail, type SkuSetting } from '@/frame/api/products/skus';
 import { Permissions } from '@/frame/permissions';
 import { display } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
@@ -55,6 +55,10 @@ export function SkuEditScreen({ id }: { id: number }) {
       confirmLabel: t('details.productMaintenance.action.confirmSave'),
       cancelLabel: t('details.common.review'),
     },
+    latest: async () => {
+      const latest = await readSku(id);
+      return latest && skuSettingDraft(latest);
+    },
     body: skuSettingBody,
     name: ['sku', id, 'setting'],
     run: (body: SkuSetting) => productApi.updateSkuSetting(id, body),
@@ -100,6 +104,10 @@ export function SkuEditScreen({ id }: { id: number }) {
                 />
                 <TextField
                   {...form.field('availableQuantity')}
+                  // The quantity and its mode go out together: one means nothing without the other.
+                  onChangeText={(availableQuantity) =>
+                    form.change(({ autoStock }) => ({ availableQuantity, autoStock }))
+                  }
                   {...numberInput}
                   label={t('details.productMaintenance.field.availableQuantity')}
                   optional
@@ -109,7 +117,7 @@ export function SkuEditScreen({ id }: { id: number }) {
                   label={t('details.productMaintenance.field.stockMode')}
                   options={([0, 1] as const).map((value) => ({ value, label: t(stockModeTexts[value]) }))}
                   value={form.values.autoStock}
-                  onChange={(autoStock) => form.change({ autoStock })}
+                  onChange={(autoStock) => form.change(({ availableQuantity }) => ({ availableQuantity, autoStock }))}
                 />
               </SurfaceCard>
             </SentFields>

@@ -61,6 +61,10 @@ export function SupplierEditScreen({ id }: { id: number }) {
       confirmLabel: t('purchase.common.save'),
       cancelLabel: t('purchase.common.review'),
     },
+    latest: async () => {
+      const latest = await purchaseApi.supplierDetail(id);
+      return latest && supplierDraft(latest);
+    },
     body: supplierBody,
     name: ['supplier', id, 'edit'],
     run: (body) => purchaseApi.updateSupplier(id, body),

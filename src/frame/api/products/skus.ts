@@ -58,8 +58,8 @@ export const skuIdOf = (sku: Named): number | undefined => positiveId(sku.skuId)
 export const productNameOf = (sku: Named) => display(firstPresent(sku, 'productName', 'name', 'skuName'));
 
 /** An SKU has no call of its own: its list is asked for it. */
+export const readSku = async (id: number) =>
+  askedRow(await productApi.skus({ id, page: 1, pageSize: 50 }), id, skuIdOf);
+
 export const skuDetail = (id: number) =>
-  queryOptions({
-    queryKey: ['product', 'sku-detail', id],
-    queryFn: async () => askedRow(await productApi.skus({ id, page: 1, pageSize: 50 }), id, skuIdOf),
-  });
+  queryOptions({ queryKey: ['product', 'sku-detail', id], queryFn: () => readSku(id) });
