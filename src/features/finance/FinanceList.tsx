@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
-import { asArray } from '@/frame/values';
+import { asArray, joinedTexts, totalOf } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
 import { HeroCard } from '@/ui/HeroCard';
 import { Metric, Metrics } from '@/ui/Metric';
+import { pagePosition } from '@/ui/PaginationFooter';
 import { SearchFilterBar } from '@/ui/SearchFilterBar';
 import { UnderlineTabs } from '@/ui/UnderlineTabs';
 import { useRouteParams } from '@/ui/useRouteParams';
@@ -31,7 +32,10 @@ export function FinanceList({ list, children }: Props) {
       onChangeText={(text) => choose({ keyword: text })}
     />
   );
-  const hero = list.hero ? <Hero {...list.hero(asArray(records.data), records.data)} /> : null;
+  const position = pagePosition(page, list.pageSize ?? 20, totalOf(records.data));
+  const total = list.hero?.(asArray(records.data), records.data);
+  const part = total?.ofPage && position.totalPages > 1 ? t('finance.hero.page', position) : '';
+  const hero = total ? <Hero {...total} part={part} /> : null;
 
   return (
     <>
@@ -50,10 +54,11 @@ export function FinanceList({ list, children }: Props) {
   );
 }
 
-export function Hero({ label, value, metrics }: FinanceHero) {
+/** `part` says which of the records are counted, where it isn't all. */
+export function Hero({ label, value, metrics, part }: FinanceHero & { part?: string }) {
   const { t } = useI18n();
   return (
-    <HeroCard label={t(label)} value={value}>
+    <HeroCard label={joinedTexts(' · ', t(label), part)} value={value}>
       <Metrics>
         {metrics.map(([name, figure]) => (
           <Metric key={name} large label={t(name)} value={figure} />

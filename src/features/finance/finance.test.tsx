@@ -169,6 +169,15 @@ test('open amounts are ranked, and each leads to its order', async () => {
   expect(screen.getByText('Budi')).toBeVisible();
 });
 
+test('a sum of one page says so, and one of all pages has no page beside it', async () => {
+  respond(lists.cod, { items: [{ orderId: 5, unpaidAmount: 40 }], total: 41 });
+  await open('/finance');
+  expect(screen.getByText('Funding Account · Page 1/3')).toBeVisible();
+  respond(lists.driver, { items: [{ orderId: 5, unpaidAmount: 40 }], total: 1 });
+  await press('Driver', { role: 'tab' });
+  expect(screen.getByText('Funding Account')).toBeVisible();
+});
+
 test('the short ways lead to other pages, where the account may see them', async () => {
   await open('/finance/cod', ['erp:finance-cod:view', 'erp:finance-driver-receipt:view']);
   await press('Collections');

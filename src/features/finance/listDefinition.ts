@@ -12,8 +12,13 @@ export const financeParams = { keyword: textParam, range: choiceParam(financeRan
 
 type FinanceFilter = { keyword: string; range: FinanceRange; page: number };
 
-/** The total above the records: one figure, and others below it. */
-export type FinanceHero = { label: MessageKey; value: string; metrics: [label: MessageKey, value: string][] };
+/** The total above the records: one figure, and others below it. `ofPage`: it counts the records of this page only. */
+export type FinanceHero = {
+  label: MessageKey;
+  value: string;
+  metrics: [label: MessageKey, value: string][];
+  ofPage?: true;
+};
 
 export type FinanceListDefinition<Row extends object = object> = Omit<
   ListDefinition<Row, FinanceFilter>,

@@ -146,6 +146,7 @@ function salariesOf(earners: Earners) {
           ['finance.metric.records', display(count ?? totalCount ?? rows.length, '0')],
           ['finance.metric.netChange', change],
         ],
+        ofPage: true,
       };
     },
     keyOf: (record) => firstPresent(record, 'id', 'transactionNo'),

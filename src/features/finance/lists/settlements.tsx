@@ -38,6 +38,7 @@ const openItems = (mode: SettlementMode): FinanceListDefinition<SettlementRecord
         label: 'finance.hero.fundingAccount',
         value: amount,
         metrics: sides.map((side) => [side, side === total ? amount : money(0)]),
+        ofPage: true,
       };
     },
     keyOf: (record) => settlementDetailIdOf(mode, record),
