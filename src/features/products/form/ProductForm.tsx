@@ -23,8 +23,10 @@ const productList = { pathname: '/(app)/business/product/[task]', params: { task
 const detailOf = (id: number) => ({ pathname: '/(app)/business/product-detail/[id]', params: { id } }) as const;
 
 /** A product being written. Its fields are filled once: no later read changes them. */
-export function ProductForm({ productId, product, categories }: Props) {
+export function ProductForm({ productId, product, categories: offered }: Props) {
   const { t } = useI18n();
+  // A category that is no longer in use stays the product's until somebody chooses another.
+  const categories = [...offered, { id: product?.categoryId, name: product?.categoryName }];
   const draftOf = (record: ProductRecord) => productDraft(record, t('details.productForm.placeholder.defaultSkuName'));
   const [filled] = useState(() => draftOf(product ?? { categoryId: categories[0]?.id }));
   const form = useForm({

@@ -147,9 +147,11 @@ describe('the form', () => {
     respond('PUT /product/12', refusal(1400, 'The code is taken.'));
     await openApp('/business/product-detail/12', { permissions: ['*'] });
     await pass(30_000);
-    respond('GET /product/12', { ...tea, skus: [{ ...tea.skus.records[0], price: 6 }] });
+    const ended = { categoryId: 9, categoryName: 'Herbs' };
+    respond('GET /product/12', { ...tea, ...ended, skus: [{ ...tea.skus.records[0], price: 6 }] });
     await press('Edit Product');
     expect(screen.getByLabelText('Sale Price')).toHaveDisplayValue('6');
+    expect(screen.getAllByText('Herbs')).toHaveLength(2);
     expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull();
     type('Product Code', 'T-9');
     await press('Save Product');
