@@ -44,6 +44,11 @@ journey(
     };
     const enter = async (amount: number, writeOff = 0) => {
       await button('finance.action.enterCollection').click();
+      // Browsers give a year of five digits while somebody types on, and 0026 for 26.
+      await page.getByRole('button', { name: say('finance.receiptForm.field.receiptTime') }).click();
+      const time = page.locator('[type="datetime-local"]');
+      for (const typed of ['20261-03-10T14:05', '0026-03-10T14:05']) await time.fill(typed);
+      await page.getByText('2026-03-10 14:05:00', { exact: true }).waitFor();
       await field('finance.receiptForm.field.amount.collection').fill(amount.toFixed(2));
       await field('finance.receiptForm.field.writeOffAmount').fill(String(writeOff));
       await button('finance.receiptForm.action.enterCollection').dblclick();

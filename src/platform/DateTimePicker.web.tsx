@@ -17,7 +17,13 @@ export function DateTimePicker({ label, value, onChange, onClose }: DateTimePick
       type="datetime-local"
       aria-label={label}
       defaultValue={fieldText(value)}
-      onChange={({ target }) => target.value && onChange(new Date(target.value))}
+      // Without it the year takes up to six digits, and so the first ones of the time that is typed after it.
+      max="9999-12-31T23:59"
+      onChange={({ target }) => {
+        // A year that is typed as 26 comes as 0026.
+        const moment = new Date(target.value.replace(/^00/, '20'));
+        if (!Number.isNaN(moment.getTime())) onChange(moment);
+      }}
       onBlur={onClose}
       style={{ boxSizing: 'border-box', width: '100%', minHeight: 44, padding: 8, font: '16px sans-serif' }}
     />
