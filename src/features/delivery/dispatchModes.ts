@@ -5,7 +5,7 @@ import type {
   DeliveryDispatchRequest,
   DeliveryTaskRecord,
 } from '@/frame/api/warehouse/deliveryTasks';
-import { numberText, readNumber } from '@/frame/numbers';
+import { numberText, readSum } from '@/frame/numbers';
 import { positiveId } from '@/frame/positiveId';
 import { optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
@@ -66,7 +66,7 @@ export function dispatchProblem(mode: DeliveryDispatchMode, draft: DispatchDraft
 }
 
 /** An emptied field means no fee. */
-const feeOf = ({ fee }: DispatchDraft) => readNumber(fee) ?? 0;
+const feeOf = ({ fee }: DispatchDraft) => readSum(fee) ?? 0;
 
 export function dispatchBody(mode: DeliveryDispatchMode, draft: DispatchDraft): DeliveryDispatchRequest {
   const { resource } = dispatchModes[mode];

@@ -138,7 +138,7 @@ it('keeps everything when the save is refused, and says why', async () => {
   await openApp('/order/edit/7', rights);
   type('Freight', '2,5');
   await press('Save Changes');
-  expect(alerts()).toEqual([['“Freight” must be a valid number, such as 12.5', undefined]]);
+  expect(alerts()).toEqual([[expect.stringContaining('“Freight” must be a valid amount'), undefined]]);
   await answer('OK');
 
   type('Freight', '2.5');

@@ -73,6 +73,8 @@ export function newOrder(options: Options, today: Date): OrderForm {
 
 export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
   const number = (value: unknown) => String(numberOrZero(value));
+  // A typed 1.125 may mean more than a thousand, and is asked about. The server's own gets a fourth decimal, and isn't.
+  const sum = (value: unknown) => number(value).replace(/\.\d{3}$/, '$&0');
   const text = (value: unknown) => display(value, '');
   return {
     customerId: positiveId(order.customerId),
@@ -86,11 +88,11 @@ export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
       deliveryDistance: number(order.deliveryDistance),
       deliveryTimeSlot: text(order.deliveryTimeSlot),
       expectedReceiveTime: text(order.expectedReceiveTime),
-      discountAmount: number(order.discountAmount),
-      freightAmount: number(order.freightAmount),
-      packageAmount: number(order.packageAmount),
-      additionalFee: number(order.additionalFee),
-      purchaseServiceFee: number(order.purchaseServiceFee),
+      discountAmount: sum(order.discountAmount),
+      freightAmount: sum(order.freightAmount),
+      packageAmount: sum(order.packageAmount),
+      additionalFee: sum(order.additionalFee),
+      purchaseServiceFee: sum(order.purchaseServiceFee),
       orderAttribute: text(order.orderAttribute),
       remark: text(order.remark),
     },

@@ -1,5 +1,5 @@
 import { translateApp } from '@/i18n/i18n';
-import { newOrder, type OrderForm, type OrderFormDraft } from './orderFormDraft';
+import { newOrder, orderFormOf, type OrderForm, type OrderFormDraft } from './orderFormDraft';
 import { itemsOf, updateItem } from './orderFormItems';
 import { orderProblem, orderTotals, saveBodyOf } from './orderFormSave';
 
@@ -40,7 +40,11 @@ it.each<[string, Partial<OrderForm>, Partial<OrderFormDraft>?, string?]>([
   ['Quantity Too Low', quantity('0.5', 1), {}, 'Rice / Box does not meet minimum quantity.'],
   ['“Quantity” must be a valid number, such as 12.5', quantity('2,5'), {}, 'Rice / Box'],
   ['“Distance/km” must be a valid number, such as 12.5', {}, { deliveryDistance: '2 km', discountAmount: 'x' }],
-  ['“Freight” must be a valid number, such as 12.5', {}, { freightAmount: '12,5', discountAmount: '99' }],
+  [
+    '“Freight” must be a valid amount without thousands separators, such as 1500.50',
+    {},
+    { freightAmount: '12,5', discountAmount: '99' },
+  ],
   ['Invalid Amount', {}, { discountAmount: '3.61' }, 'Total payable amount cannot be below 0.'],
 ])('is not saved: %s', (title, change, draft = {}, message = undefined) => {
   expect(orderProblem(orderOf(change, draft), translateApp)).toEqual({ title, message });
@@ -52,6 +56,14 @@ it.each<[string, Partial<OrderForm>, Partial<OrderFormDraft>?]>([
   ['blank fees', {}, { freightAmount: '', deliveryDistance: ' ' }],
 ])('is saved with %s', (_, change, draft = {}) => {
   expect(orderProblem(orderOf(change, draft), translateApp)).toBeUndefined();
+});
+
+it('asks again for a fee of 1.500 where people write 1,5, but not for one that the server has given', () => {
+  jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('1,5');
+  const isRefused = (freightAmount: string) => Boolean(orderProblem(orderOf({}, { freightAmount }), translateApp));
+  const given = orderFormOf({ freightAmount: 1.125 }, new Date()).draft.freightAmount;
+  expect(['1.500', '1.255', given, '1,5', '150'].map(isRefused)).toEqual([true, true, false, false, false]);
+  jest.restoreAllMocks();
 });
 
 it('sends the whole order without prices, and leaves out what is blank', () => {

@@ -1,5 +1,5 @@
 import type { OrderSaveBody } from '@/frame/api/orders/orders';
-import { isUnreadable, numberOrZero, readNumber } from '@/frame/numbers';
+import { isUnreadable, numberOrZero, readNumber, readSum } from '@/frame/numbers';
 import { display, optionalText } from '@/frame/values';
 import type { Translate } from '@/i18n/i18n';
 import type { Notice } from '@/ui/dialogs';
@@ -16,9 +16,14 @@ const numberFields = [
   'purchaseServiceFee',
 ] as const satisfies (keyof OrderFormDraft)[];
 
+type NumberField = (typeof numberFields)[number];
+
+const isSum = (name: NumberField | 'quantity') => name !== 'quantity' && name !== 'deliveryDistance';
+const readAmount = (draft: OrderFormDraft, name: NumberField) => (isSum(name) ? readSum : readNumber)(draft[name]);
+
 function amountsOf(draft: OrderFormDraft) {
-  const amounts = numberFields.map((name) => [name, numberOrZero(readNumber(draft[name]))] as const);
-  return Object.fromEntries(amounts) as Record<(typeof numberFields)[number], number>;
+  const amounts = numberFields.map((name) => [name, numberOrZero(readAmount(draft, name))] as const);
+  return Object.fromEntries(amounts) as Record<NumberField, number>;
 }
 
 export function orderTotals({ items, draft }: OrderForm): { goods: number; total: number } {
@@ -32,8 +37,10 @@ export function orderTotals({ items, draft }: OrderForm): { goods: number; total
 /** The first thing that keeps the order from being saved, in the words for the person who writes it. */
 export function orderProblem(form: OrderForm, t: Translate): Notice | undefined {
   const { customerId, settlementMethod, draft, items } = form;
-  const unreadable = (name: 'quantity' | (typeof numberFields)[number]) =>
-    t('common.numberUnreadable', { field: t(`orders.form.field.${name}`) });
+  const unreadable = (name: NumberField | 'quantity') =>
+    t(isSum(name) ? 'details.common.amountUnreadable' : 'common.numberUnreadable', {
+      field: t(`orders.form.field.${name}`),
+    });
 
   if (!customerId) return { title: t('orders.form.validation.customerRequired') };
   if (!settlementMethod) return { title: t('orders.form.validation.settlementRequired') };
@@ -55,7 +62,7 @@ export function orderProblem(form: OrderForm, t: Translate): Notice | undefined 
     }
   }
 
-  const field = numberFields.find((name) => isUnreadable(readNumber(draft[name])));
+  const field = numberFields.find((name) => isUnreadable(readAmount(draft, name)));
   if (field) return { title: unreadable(field) };
   if (orderTotals(form).total < 0) {
     return {
