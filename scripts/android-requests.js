@@ -7,9 +7,12 @@ const client = `    ${provider}.setOkHttpClientFactory {
       ${provider}.createClientBuilder()
         .connectionPool(connections)
         .addInterceptor { chain ->
-          // The server may just have closed an idle one, which would look like a lost reply.
-          if (chain.request().method == "POST") connections.evictAll()
-          chain.proceed(chain.request())
+          val request = chain.request()
+          // A connection from before a dead spot answers only minutes after the network is back: the check for the
+          // server takes a new one. So does a POST: one that the server has just closed would look like a lost reply.
+          val asksForServer = request.url.encodedPath.endsWith("/auth/captcha/public-key")
+          if (asksForServer || request.method == "POST") connections.evictAll()
+          chain.proceed(request)
         }
         .addNetworkInterceptor { chain ->
           try {
