@@ -30,11 +30,11 @@ export function OrderForm({ orderId, order, options }: Props) {
   const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
   const offered = asArray(options?.warehouses);
   /**
-   * The chosen warehouse, or none once it has closed: its field is empty then. An order that is changed keeps its own,
-   * and where the account is offered no warehouses at all, the customer's usual one holds.
+   * The chosen warehouse, or none once it has closed: its field is empty then. An order that is changed keeps its own
+   * for the same customer, and where the account is offered no warehouses at all, the customer's usual one holds.
    */
-  const warehouseOf = ({ warehouseId }: typeof filled, record = filled) =>
-    offered.length === 0 || (orderId && warehouseId === record.warehouseId)
+  const warehouseOf = ({ warehouseId, customerId }: typeof filled, record = filled) =>
+    offered.length === 0 || (orderId && warehouseId === record.warehouseId && customerId === record.customerId)
       ? warehouseId
       : offeredId(warehouseId, offered);
   const form = useForm({

@@ -284,10 +284,11 @@ it('takes the goods of a new order out of no warehouse that has closed meanwhile
 });
 
 it.each([
-  ['keeps its own warehouse', 'Quince', 5],
-  ['takes over none for another customer', 'Turnip', undefined],
-])('an order that is changed %s where that has closed', async (_, customer, warehouseId) => {
-  const customers = options.customers.map((one) => ({ ...one, defaultWarehouseId: 6 }));
+  ['keeps its own warehouse', 'Quince', 6, 5],
+  ['takes over none for another customer', 'Turnip', 6, undefined],
+  ['leaves its own for a customer without a usual one', 'Turnip', undefined, undefined],
+])('an order that is changed %s where that has closed', async (_, customer, defaultWarehouseId, warehouseId) => {
+  const customers = options.customers.map((one) => ({ ...one, defaultWarehouseId }));
   respond('/order/options', { ...options, customers });
   respond('/order/7', { ...order, warehouseId: 5 });
   respond('/order/7/update', null);
