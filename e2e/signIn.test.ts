@@ -66,10 +66,13 @@ journey('a wrong password leaves what was typed, beside a new captcha', refused,
     await route.continue();
   });
   await visit.signIn('sales', 'not-this-one');
+  const report = page.getByRole('alertdialog').getByText('The account or the password is wrong.');
+  await report.waitFor();
   // Who is typing as it comes doesn't close it with the next space.
-  await page.getByRole('alertdialog').waitFor();
   await page.keyboard.press('Space');
-  await visit.answer('The account or the password is wrong.', 'common.ok');
+  assert.ok(await report.isVisible());
+  await page.keyboard.press('Enter');
+  await report.waitFor({ state: 'detached' });
   assert.equal(await field('auth.fields.account').inputValue(), 'sales');
   assert.equal(await field('auth.fields.password').inputValue(), 'not-this-one');
   assert.equal(await field('auth.fields.captcha').inputValue(), '');

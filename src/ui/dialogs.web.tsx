@@ -89,6 +89,12 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
       // Cancelling the event `cancel` isn't enough: at the third Escape the browser closes the dialog all the same.
       onKeyDown={(event) => {
         if (event.key === 'Escape' && !dialog.goesWithPage) event.preventDefault();
+        // Where somebody was typing, the dialog itself has the focus. Enter closes a report all the same.
+        const isReport = event.target === event.currentTarget && dialog.buttons.length === 1;
+        if (event.key === 'Enter' && isReport && !event.repeat) {
+          event.preventDefault();
+          dialog.close(true);
+        }
       }}
       onCancel={(event) => {
         // Escape answers a question with its cancel button; a report stays until somebody has read it.
