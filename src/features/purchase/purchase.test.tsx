@@ -265,6 +265,25 @@ describe('a purchase task', () => {
     expect(screen.getAllByLabelText('Current Purchase Quantity')).toHaveLength(1);
   });
 
+  it('is saved without the line that is gone by somebody who has left the page, and tries again', async () => {
+    await openApp('/purchase-task/7/fill', fillRights);
+    type('Current Purchase Quantity', '2');
+    type('Current Purchase Quantity', '5', 1);
+    respond('/purchase/tasks/7', { id: 7, items: [lines[0]] });
+    let refuse = (_: unknown) => {};
+    respond('/purchase/tasks/7/items', () => new Promise((resolve) => (refuse = resolve)));
+    await press('Save Fill');
+    await answer('Confirm Save');
+    await press('Back');
+    refuse(refusal(1400, 'The task has no such line.')());
+    await pass(1000);
+    respond('/purchase/tasks/7/items', null);
+    await answer('Retry');
+    expect(sent('/purchase/tasks/7/items').at(-1)).toEqual({
+      items: [{ ...empty, id: 1, supplierId: 3, purchaseQuantity: 2 }],
+    });
+  });
+
   it('becomes purchase orders, of the lines that are ready', async () => {
     respond('/purchase/tasks/generate-purchase-order', { count: '1', orders: [{ id: 60 }] });
     respond('/purchase/orders/60', { id: 60, supplierName: 'Ombak' });

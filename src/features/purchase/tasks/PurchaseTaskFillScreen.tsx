@@ -109,12 +109,15 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
     body: (values) => ({ edits: values.edits, seen: linesOf(values) }),
     name: ['purchase-task', id, 'fill'],
     about: [t('details.purchaseTask.title.save'), task.taskNo],
-    run: async ({ edits, seen }) => {
+    run: async (fill) => {
+      const { edits, seen } = fill;
       // The server takes every line, also those that a colleague has filled in since this page was opened.
       const lines = filledLines((await withinSession(purchaseApi.taskDetail(id))) ?? {}, edits);
       if (lines.length === 0) throw new Error(t('details.purchaseTask.validation.noProcessableItems'));
       // What was typed into a line that is gone is still sent: the server refuses it, so nobody takes it for saved.
       const gone = seen.filter(({ lineId }) => edits[lineId] && lines.every((line) => line.lineId !== lineId));
+      // Only once: "Retry" on the report of the refusal then saves the other lines.
+      fill.seen = [];
       if (gone.length > 0) void screen.query.refetch();
       return purchaseApi.updateTaskItems(id, fillItems([...lines, ...gone]));
     },
