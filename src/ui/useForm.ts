@@ -44,8 +44,6 @@ type FormOptions<Values extends object, Body, Result> = SubmitOptions<Values, Bo
   readAt?: number;
   /** Whether leaving would lose something, where that isn't the same as `changed` (a field was touched). */
   begun?: (values: Values, changed: boolean) => boolean;
-  /** What was sent may still come back to be corrected, so leaving would lose it. */
-  unsettled?: boolean;
 };
 
 /** The fields that hold a text, or will once somebody types one. */
@@ -73,13 +71,13 @@ export type Form = {
  * keeps it when that fails. The fields are plain JSX in `SentFields`, the button mostly a `SubmitBar`.
  */
 export function useForm<Values extends object, Body, Result = unknown>(options: FormOptions<Values, Body, Result>) {
-  const { filled, readAt, begun, unsettled = false } = options;
+  const { filled, readAt, begun } = options;
   const draft = useDraft(filled, readAt);
   // Destructured, so that `change` stays the same while one types: otherwise each letter renders all lines.
   const { values, changed, change: changeDraft } = draft;
   const submit = useSubmit(draft, options);
   const { sent } = submit;
-  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && (!sent || unsettled));
+  useUnsavedChangesGuard((begun ? begun(values, changed) : changed) && !sent);
 
   const change = (next: DraftChange<Values>) => {
     if (!sent) changeDraft(next);

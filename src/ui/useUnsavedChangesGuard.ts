@@ -10,8 +10,11 @@ import { useBrowserBack } from './useBrowserBack';
 /** After a save that leaves the page at once, the page's flag is only off a moment later. */
 const flagDelayMs = 50;
 
-/** Asks before somebody leaves a page with unsaved changes. Called once by the page. */
-export function useUnsavedChangesGuard(unsaved: boolean): void {
+/**
+ * Asks before somebody leaves a page with unsaved changes. The returned function waits for an open question, and says
+ * whether they were discarded.
+ */
+export function useUnsavedChangesGuard(unsaved: boolean): () => Promise<boolean> {
   const { t } = useI18n();
   const navigation = useNavigation();
   // Signing out closes every page without asking.
@@ -21,6 +24,7 @@ export function useUnsavedChangesGuard(unsaved: boolean): void {
 
   const page = useRef<'held' | 'free' | 'gone'>('free');
   const deciding = useRef(false);
+  const discarded = useRef(Promise.resolve(false));
   useEffect(() => {
     page.current = held ? 'held' : 'free';
     return () => {
@@ -33,15 +37,16 @@ export function useUnsavedChangesGuard(unsaved: boolean): void {
     deciding.current = true;
     await new Promise((resolve) => setTimeout(resolve, flagDelayMs));
     const asked = page.current === 'held';
-    const leaves =
-      !asked ||
-      (await ask({
+    if (asked) {
+      discarded.current = ask({
         title: t('navigation.unsaved.title'),
         message: t('navigation.unsaved.message'),
         confirmLabel: t('navigation.unsaved.discardAndLeave'),
         cancelLabel: t('navigation.unsaved.keepEditing'),
         destructive: true,
-      }));
+      });
+    }
+    const leaves = !asked || (await discarded.current);
     deciding.current = false;
     if (!leaves || page.current === 'gone') return;
     if (asked) setLeaving(true);
@@ -51,4 +56,5 @@ export function useUnsavedChangesGuard(unsaved: boolean): void {
   usePreventRemove(held, ({ data }) => void decide(() => navigation.dispatch(data.action)));
   useBrowserBack(held, (leave) => void decide(leave));
   useEffect(() => (held ? holdPage() : undefined), [held]);
+  return () => discarded.current;
 }

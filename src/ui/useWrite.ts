@@ -86,6 +86,9 @@ export type Write<Body = string> = {
   sheet: { visible: boolean; open: () => void; close: () => void };
 };
 
+/** Thrown by a `run` that has sent nothing yet, where the person has discarded it meanwhile: nothing is reported. */
+export class GivenUp extends Error {}
+
 /** One write from its start to its report. It goes on when its sheet is closed and its screen is left. */
 export function useWrite<Body = string, Result = unknown>(options: WriteOptions<Body, Result>): Write<Body> {
   const { t } = useI18n();
@@ -186,7 +189,7 @@ export function useWrite<Body = string, Result = unknown>(options: WriteOptions<
         meta: { about },
       });
     } catch (failure) {
-      if (isSignedOut()) return;
+      if (isSignedOut() || failure instanceof GivenUp) return;
       if (isUnanswered(failure)) {
         // It may have been carried out: the screens show how things stand now.
         const remembered = { gcTime: Infinity, meta: { about, unanswered: true, mayDouble: mayDouble(failure) } };

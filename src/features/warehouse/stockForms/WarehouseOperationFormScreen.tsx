@@ -38,10 +38,9 @@ export function WarehouseOperationFormScreen({ kind }: { kind: WarehouseOperatio
   const rows = asArray(warehouses.data);
   const firstRows = asArray(useFirstRead(warehouses.data));
 
-  const { refuseMoved, comparing, movedItems, forgetMovedItems } = useLatestStock();
+  const { refuseMoved, movedItems, forgetMovedItems } = useLatestStock();
   const form = useForm({
     filled: emptyOperation,
-    unsettled: comparing,
     check: (values) => operationProblem(kind, withWarehouses(values, firstRows, rows), t),
     question: (values) => ({
       title: t(`${name}.confirmTitle`),

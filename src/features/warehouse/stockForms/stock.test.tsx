@@ -203,6 +203,26 @@ it('asks before somebody leaves a count that is still compared with the stock: i
   expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
 });
 
+it.each(['before', 'after'])('books nothing of a count that is discarded %s it has been compared', async (when) => {
+  const rows = [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }];
+  respond('/warehouse/check/products', rows);
+  respond('POST /warehouse/check', null);
+  await openApp('/business/warehouse/action/check', everything);
+  await press('Add', { index: 0 });
+  let compare = (_: unknown) => {};
+  respond('/warehouse/check/products', () => new Promise((resolve) => (compare = resolve)));
+  await press('Submit Stock Check');
+  await answer('Submit');
+  await press('Back');
+  if (when === 'after') compare(rows);
+  await pass(1000);
+  await answer('Discard and Leave');
+  compare(rows);
+  await pass(1000);
+  expect(sent('/warehouse/check')).toEqual([]);
+  expect(alerts()).toEqual([]);
+});
+
 it.each([
   ['erp:stock-check:view', 'This account cannot create this warehouse operation.'],
   ['erp:stock-check:create', 'This account cannot select products for this operation.'],

@@ -5,6 +5,8 @@ import { warehouseApi } from '@/frame/api/warehouse/calls';
 import { withinSession } from '@/frame/session';
 import { asArray, exactQuantity, joinedTexts } from '@/frame/values';
 import { useI18n } from '@/i18n/i18n';
+import { useUnsavedChangesGuard } from '@/ui/useUnsavedChangesGuard';
+import { GivenUp } from '@/ui/useWrite';
 import { bookedOf, stockKeyOf, stockOf, type Items, type WarehouseOperationDraftItem } from './operationLines';
 import type { WarehouseOperationDraft } from './stockForms';
 
@@ -16,17 +18,22 @@ export function useLatestStock() {
   const { t } = useI18n();
   const [movedItems, setMovedItems] = useState<Items>();
   const [comparing, setComparing] = useState(false);
+  // The count may still come back to be corrected, so leaving would lose it.
+  const isGivenUp = useUnsavedChangesGuard(comparing);
 
   /** Fails where the stock of a line has changed, and names it; the form goes on from the `movedItems`. */
   const refuseMoved = async ({ warehouseId, items }: WarehouseOperationDraft) => {
     setComparing(true);
-    const lines = await withinSession(latestLines(warehouseId, items)).finally(() => setComparing(false));
+    const compared = latestLines(warehouseId, items).finally(async () => {
+      if (await isGivenUp()) throw new GivenUp();
+    });
+    const lines = await withinSession(compared).finally(() => setComparing(false));
     const changes = lines.flatMap(({ change }) => change ?? []);
     if (changes.length === 0) return;
     setMovedItems(lines.map(({ item }) => item));
     throw new Error([t('details.warehouseOperation.check.stockMoved'), ...changes].join('\n'));
   };
-  return { refuseMoved, comparing, movedItems, forgetMovedItems: () => setMovedItems(undefined) };
+  return { refuseMoved, movedItems, forgetMovedItems: () => setMovedItems(undefined) };
 }
 
 type LatestLine = { item: WarehouseOperationDraftItem; change?: string };
