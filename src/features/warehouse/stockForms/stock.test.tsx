@@ -223,6 +223,25 @@ it.each(['before', 'after'])('books nothing of a count that is discarded %s it h
   expect(alerts()).toEqual([]);
 });
 
+it('compares a count again after a question about leaving: it may have stood open for long', async () => {
+  const rows = (currentQuantity: number) => [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity }];
+  respond('/warehouse/check/products', rows(3));
+  respond('POST /warehouse/check', null);
+  await openApp('/business/warehouse/action/check', everything);
+  await press('Add', { index: 0 });
+  let compare = (_: unknown) => {};
+  respond('/warehouse/check/products', () => new Promise((resolve) => (compare = resolve)));
+  await press('Submit Stock Check');
+  await answer('Submit');
+  await press('Back');
+  compare(rows(3));
+  await pass(1000);
+  respond('/warehouse/check/products', rows(1));
+  await answer('Keep Editing');
+  expect(screen.getByRole('alert')).toHaveTextContent(/Cheese · C: 3 → 1$/);
+  expect(sent('/warehouse/check')).toEqual([]);
+});
+
 it.each([
   ['erp:stock-check:view', 'This account cannot create this warehouse operation.'],
   ['erp:stock-check:create', 'This account cannot select products for this operation.'],

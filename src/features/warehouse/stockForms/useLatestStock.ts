@@ -21,13 +21,20 @@ export function useLatestStock() {
   // The count may still come back to be corrected, so leaving would lose it.
   const isGivenUp = useUnsavedChangesGuard(comparing);
 
-  /** Fails where the stock of a line has changed, and names it; the form goes on from the `movedItems`. */
-  const refuseMoved = async ({ warehouseId, items }: WarehouseOperationDraft) => {
-    setComparing(true);
-    const compared = latestLines(warehouseId, items).finally(async () => {
+  const compare = async (draft: WarehouseOperationDraft): Promise<LatestLine[]> => {
+    const lastQuestion = isGivenUp();
+    const compared = latestLines(draft.warehouseId, draft.items).finally(async () => {
       if (await isGivenUp()) throw new GivenUp();
     });
-    const lines = await withinSession(compared).finally(() => setComparing(false));
+    const lines = await withinSession(compared);
+    // A new promise means that a question came up. It may have stood open for long, while colleagues moved goods.
+    return isGivenUp() === lastQuestion ? lines : compare(draft);
+  };
+
+  /** Fails where the stock of a line has changed, and names it; the form goes on from the `movedItems`. */
+  const refuseMoved = async (draft: WarehouseOperationDraft) => {
+    setComparing(true);
+    const lines = await compare(draft).finally(() => setComparing(false));
     const changes = lines.flatMap(({ change }) => change ?? []);
     if (changes.length === 0) return;
     setMovedItems(lines.map(({ item }) => item));
