@@ -116,9 +116,11 @@ export function PurchaseTaskFillScreen({ id }: { id: number }) {
       if (lines.length === 0) throw new Error(t('details.purchaseTask.validation.noProcessableItems'));
       // What was typed into a line that is gone is still sent: the server refuses it, so nobody takes it for saved.
       const gone = seen.filter(({ lineId }) => edits[lineId] && lines.every((line) => line.lineId !== lineId));
-      // Only once: "Retry" on the report of the refusal then saves the other lines.
-      fill.seen = [];
-      if (gone.length > 0) void screen.query.refetch();
+      if (gone.length > 0) {
+        // Only once: "Retry" on the report of the refusal then saves the other lines.
+        fill.seen = [];
+        void screen.query.refetch();
+      }
       return purchaseApi.updateTaskItems(id, fillItems([...lines, ...gone]));
     },
     refresh: outdatedByPurchase,
