@@ -192,54 +192,42 @@ it('sends a new check of the stock as it is by then, and says what has left or c
   expect(counts()).toEqual([219, 4, 8]);
 });
 
-it('asks before somebody leaves a count that is still compared with the stock: it may come back', async () => {
-  respond('/warehouse/check/products', [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }]);
-  await openApp('/business/warehouse/action/check', everything);
-  await press('Add', { index: 0 });
-  respond('/warehouse/check/products', () => new Promise(() => undefined));
-  await press('Submit Stock Check');
-  await answer('Submit');
-  await press('Back');
-  expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
-});
+describe('a count whose page somebody leaves while it is compared with the stock', () => {
+  const stock = (currentQuantity: number) => [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity }];
+  let compare: (rows: unknown) => void;
+  beforeEach(async () => {
+    respond('/warehouse/check/products', stock(3));
+    respond('POST /warehouse/check', null);
+    await openApp('/business/warehouse/action/check', everything);
+    await press('Add', { index: 0 });
+    respond('/warehouse/check/products', () => new Promise((resolve) => (compare = resolve)));
+    await press('Submit Stock Check');
+    await answer('Submit');
+    await press('Back');
+  });
 
-it.each(['before', 'after'])('books nothing of a count that is discarded %s it has been compared', async (when) => {
-  const rows = [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity: 3 }];
-  respond('/warehouse/check/products', rows);
-  respond('POST /warehouse/check', null);
-  await openApp('/business/warehouse/action/check', everything);
-  await press('Add', { index: 0 });
-  let compare = (_: unknown) => {};
-  respond('/warehouse/check/products', () => new Promise((resolve) => (compare = resolve)));
-  await press('Submit Stock Check');
-  await answer('Submit');
-  await press('Back');
-  if (when === 'after') compare(rows);
-  await pass(1000);
-  await answer('Discard and Leave');
-  compare(rows);
-  await pass(1000);
-  expect(sent('/warehouse/check')).toEqual([]);
-  expect(alerts()).toEqual([]);
-});
+  it('stays until a question is answered: it may come back to be corrected', () => {
+    expect(alerts()).toEqual([['Discard unsaved changes?', expect.any(String)]]);
+  });
 
-it('compares a count again after a question about leaving: it may have stood open for long', async () => {
-  const rows = (currentQuantity: number) => [{ skuId: 11, productName: 'Cheese', skuCode: 'C', currentQuantity }];
-  respond('/warehouse/check/products', rows(3));
-  respond('POST /warehouse/check', null);
-  await openApp('/business/warehouse/action/check', everything);
-  await press('Add', { index: 0 });
-  let compare = (_: unknown) => {};
-  respond('/warehouse/check/products', () => new Promise((resolve) => (compare = resolve)));
-  await press('Submit Stock Check');
-  await answer('Submit');
-  await press('Back');
-  compare(rows(3));
-  await pass(1000);
-  respond('/warehouse/check/products', rows(1));
-  await answer('Keep Editing');
-  expect(screen.getByRole('alert')).toHaveTextContent(/Cheese · C: 3 → 1$/);
-  expect(sent('/warehouse/check')).toEqual([]);
+  it.each(['before', 'after'])('is not booked where it is discarded %s the end of the comparison', async (when) => {
+    if (when === 'after') compare(stock(3));
+    await pass(1000);
+    await answer('Discard and Leave');
+    compare(stock(3));
+    await pass(1000);
+    expect(sent('/warehouse/check')).toEqual([]);
+    expect(alerts()).toEqual([]);
+  });
+
+  it('is compared again where it is kept: the question may have stood open for long', async () => {
+    compare(stock(3));
+    await pass(1000);
+    respond('/warehouse/check/products', stock(1));
+    await answer('Keep Editing');
+    expect(screen.getByRole('alert')).toHaveTextContent(/Cheese · C: 3 → 1$/);
+    expect(sent('/warehouse/check')).toEqual([]);
+  });
 });
 
 it.each([
