@@ -14,7 +14,7 @@ import { useForm } from '@/ui/useForm';
 import { useSendingState } from '@/ui/useSendingState';
 import { CustomerDeliveryCard } from './CustomerDeliveryCard';
 import { FeesRemarkCard } from './FeesRemarkCard';
-import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer, type OrderFormDraft } from './orderFormDraft';
+import { isAnotherCustomer, newOrder, orderFormOf, setDraftFromCustomer } from './orderFormDraft';
 import type { ChangeItems } from './orderFormItems';
 import { orderProblem, orderTotals, saveBodyOf } from './orderFormSave';
 import { OrderProducts } from './OrderProducts';
@@ -60,9 +60,9 @@ export function OrderForm({ orderId, order, options }: Props) {
       title: t('orders.form.message.savedTitle'),
       message: t('orders.form.message.saved', { orderNo: display(reply?.orderNo, '') }),
     }),
-    about: ({ draft }) => [
+    about: ({ contactName }) => [
       t(orderId ? 'orders.form.action.saveChanges' : 'orders.form.action.createOrder'),
-      order?.orderNo ?? draft.contactName,
+      order?.orderNo ?? contactName,
     ],
     whereToLook: orderId
       ? { title: t('details.order.title.detail'), address: { pathname: '/(app)/order/[id]', params: { id: orderId } } }
@@ -79,7 +79,6 @@ export function OrderForm({ orderId, order, options }: Props) {
   });
   const { change, values } = form;
 
-  const patchDraft = (next: Partial<OrderFormDraft>) => change(({ draft }) => ({ draft: { ...draft, ...next } }));
   const changeItems: ChangeItems = (next) =>
     change(({ items }) => {
       const changed = next(items);
@@ -109,8 +108,7 @@ export function OrderForm({ orderId, order, options }: Props) {
           customers={asArray(options?.customers)}
           customerId={customerId}
           chooseCustomer={chooseCustomer}
-          draft={values.draft}
-          patchDraft={patchDraft}
+          field={form.field}
         />
         <WarehouseSettlementCard
           options={options}
@@ -124,7 +122,7 @@ export function OrderForm({ orderId, order, options }: Props) {
           items={values.items}
           changeItems={changeItems}
         />
-        <FeesRemarkCard draft={values.draft} patchDraft={patchDraft} />
+        <FeesRemarkCard field={form.field} />
       </SentFields>
       <OrderTotalsFooter
         {...totals}

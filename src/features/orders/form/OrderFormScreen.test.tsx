@@ -116,9 +116,9 @@ it('changes one line of two that hold the same product', async () => {
   ]);
 });
 
-const asOpened = { items: order.items.map(({ quantity }) => ({ quantity })) };
+const asOpened = { freightAmount: 0, items: order.items.map(({ quantity }) => ({ quantity })) };
 // The form doesn't offer this warehouse.
-const changed = { warehouseId: 3, items: [{ quantity: 60 }] };
+const changed = { warehouseId: 3, freightAmount: 50, items: [{ quantity: 60 }] };
 it.each([
   ['leaves what a colleague has changed since', {}, changed],
   ['goes as a whole where it has another customer by then', { customerId: 9 }, asOpened],

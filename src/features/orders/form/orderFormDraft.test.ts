@@ -26,30 +26,31 @@ it.each<[string, OrderOptions | null, object]>([
     { warehouseId: 1 },
   ],
 ])('a new order starts with %s', (_, options, start) => {
-  const { draft, items, ...choices } = newOrder(options, today);
-  expect(JSON.parse(JSON.stringify(choices))).toEqual(start);
-  expect(draft).toMatchObject({ deliveryDate: '2027-01-05', discountAmount: '0', remark: '' });
-  expect(draft.contactName).toBe(options?.currentCustomer ? 'Ida' : '');
+  const { customerId, warehouseId, settlementMethod, ...order } = newOrder(options, today);
+  expect(JSON.parse(JSON.stringify({ customerId, warehouseId, settlementMethod }))).toEqual(start);
+  expect(order).toMatchObject({ deliveryDate: '2027-01-05', discountAmount: '0', remark: '', items: [] });
+  expect(order.contactName).toBe(options?.currentCustomer ? 'Ida' : '');
 });
 
 it('opens an order as it stands', () => {
   const order = { customerId: 99, settlementMethod: 'barter', discountAmount: '12.50', freightAmount: 'free' };
   const form = orderFormOf({ ...order, deliveryDate: '2027-01-04 08:00', remark: null }, today);
-  expect(form).toMatchObject({ customerId: 99, warehouseId: undefined, settlementMethod: undefined });
-  expect(form.draft).toMatchObject({
+  expect(form).toMatchObject({
+    customerId: 99,
+    warehouseId: undefined,
+    settlementMethod: undefined,
     deliveryDate: '2027-01-04 08:00',
     discountAmount: '12.5',
     freightAmount: '0',
     packageAmount: '0',
     remark: '',
   });
-  expect(orderFormOf({ deliveryDate: '' }, today).draft.deliveryDate).toBe('2027-01-05');
+  expect(orderFormOf({ deliveryDate: '' }, today).deliveryDate).toBe('2027-01-05');
 });
 
 it('a chosen customer brings where their orders go, and from where', () => {
   const form = setDraftFromCustomer(newOrder({ warehouses: [{ id: 1 }] }, today), quince);
-  expect(form).toMatchObject({ customerId: 8, warehouseId: 3, draft: { contactName: 'Ida', contactPhone: '555' } });
+  expect(form).toMatchObject({ customerId: 8, warehouseId: 3, contactName: 'Ida', contactPhone: '555' });
   const next = setDraftFromCustomer(form, { id: 9, expectedReceiveTime: '07:30' });
-  expect(next).toMatchObject({ customerId: 9, warehouseId: 3 });
-  expect(next.draft).toMatchObject({ contactName: '', deliveryTimeSlot: '07:30', expectedReceiveTime: '07:30' });
+  expect(next).toMatchObject({ customerId: 9, warehouseId: 3, contactName: '', deliveryTimeSlot: '07:30' });
 });

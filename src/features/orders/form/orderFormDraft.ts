@@ -30,11 +30,10 @@ export type OrderFormDraft = {
 const settlementMethods = ['account_period', 'balance', 'bank_transfer', 'cash', 'cod'] as const;
 export type SettlementMethod = (typeof settlementMethods)[number];
 
-export type OrderForm = {
+export type OrderForm = OrderFormDraft & {
   customerId?: number;
   warehouseId?: number;
   settlementMethod?: SettlementMethod;
-  draft: OrderFormDraft;
   items: readonly OrderFormItem[];
 };
 
@@ -55,18 +54,16 @@ export function newOrder(options: Options, today: Date): OrderForm {
     customerId: positiveId(customer),
     warehouseId: positiveId(defaultWarehouse(warehouses)),
     settlementMethod: settlementOf((methods.find(({ code }) => code === usualMethod) ?? methods[0])?.code),
-    draft: {
-      deliveryDate: formatDate(today),
-      deliveryDistance: '0',
-      discountAmount: '0',
-      freightAmount: '0',
-      packageAmount: '0',
-      additionalFee: '0',
-      purchaseServiceFee: '0',
-      orderAttribute: '',
-      remark: '',
-      ...deliveryFieldsOf(customer ?? {}),
-    },
+    deliveryDate: formatDate(today),
+    deliveryDistance: '0',
+    discountAmount: '0',
+    freightAmount: '0',
+    packageAmount: '0',
+    additionalFee: '0',
+    purchaseServiceFee: '0',
+    orderAttribute: '',
+    remark: '',
+    ...deliveryFieldsOf(customer ?? {}),
     items: [],
   };
 }
@@ -80,22 +77,20 @@ export function orderFormOf(order: OrderRecord, today: Date): OrderForm {
     customerId: positiveId(order.customerId),
     warehouseId: positiveId(order.warehouseId),
     settlementMethod: settlementOf(order.settlementMethod),
-    draft: {
-      deliveryDate: display(order.deliveryDate, formatDate(today)),
-      contactName: text(order.contactName),
-      contactPhone: text(order.contactPhone),
-      deliveryAddress: text(order.deliveryAddress),
-      deliveryDistance: number(order.deliveryDistance),
-      deliveryTimeSlot: text(order.deliveryTimeSlot),
-      expectedReceiveTime: text(order.expectedReceiveTime),
-      discountAmount: sum(order.discountAmount),
-      freightAmount: sum(order.freightAmount),
-      packageAmount: sum(order.packageAmount),
-      additionalFee: sum(order.additionalFee),
-      purchaseServiceFee: sum(order.purchaseServiceFee),
-      orderAttribute: text(order.orderAttribute),
-      remark: text(order.remark),
-    },
+    deliveryDate: display(order.deliveryDate, formatDate(today)),
+    contactName: text(order.contactName),
+    contactPhone: text(order.contactPhone),
+    deliveryAddress: text(order.deliveryAddress),
+    deliveryDistance: number(order.deliveryDistance),
+    deliveryTimeSlot: text(order.deliveryTimeSlot),
+    expectedReceiveTime: text(order.expectedReceiveTime),
+    discountAmount: sum(order.discountAmount),
+    freightAmount: sum(order.freightAmount),
+    packageAmount: sum(order.packageAmount),
+    additionalFee: sum(order.additionalFee),
+    purchaseServiceFee: sum(order.purchaseServiceFee),
+    orderAttribute: text(order.orderAttribute),
+    remark: text(order.remark),
     items: itemsOf(order.items),
   };
 }
@@ -119,9 +114,9 @@ export function isAnotherCustomer(customerId: number | undefined, customer: Cust
 export function setDraftFromCustomer(form: OrderForm, customer: CustomerRecord): OrderForm {
   return {
     ...form,
+    ...deliveryFieldsOf(customer),
     customerId: positiveId(customer),
     warehouseId: positiveId(customer.defaultWarehouseId) ?? form.warehouseId,
-    draft: { ...form.draft, ...deliveryFieldsOf(customer) },
     items: isAnotherCustomer(form.customerId, customer) ? [] : form.items,
   };
 }

@@ -1,17 +1,16 @@
 import { translateApp } from '@/i18n/i18n';
-import { newOrder, orderFormOf, type OrderForm, type OrderFormDraft } from './orderFormDraft';
+import { newOrder, orderFormOf, type OrderForm } from './orderFormDraft';
 import { itemsOf, updateItem } from './orderFormItems';
 import { orderProblem, orderTotals, saveBodyOf } from './orderFormSave';
 
 const tea = { skuId: 1, productName: 'Tea', skuName: 'Box', quantity: 3, unitPrice: '1.20' };
 
-function orderOf(change: Partial<OrderForm>, draft: Partial<OrderFormDraft> = {}): OrderForm {
-  const { draft: usual } = newOrder(null, new Date(2027, 0, 5));
-  const order = { customerId: 7, settlementMethod: 'cash', items: itemsOf([tea]) } as const;
-  return { ...order, draft: { ...usual, deliveryAddress: 'Quay 4', ...draft }, ...change };
+function orderOf(change: Partial<OrderForm>): OrderForm {
+  const order = { customerId: 7, settlementMethod: 'cash', deliveryAddress: 'Quay 4', items: itemsOf([tea]) } as const;
+  return { ...newOrder(null, new Date(2027, 0, 5)), ...order, ...change };
 }
 
-it.each<[Partial<OrderFormDraft>, number, Partial<OrderForm>?]>([
+it.each<[Partial<OrderForm>, number]>([
   [{}, 3.6],
   [
     { discountAmount: '0.6', freightAmount: '5', packageAmount: '1', additionalFee: '.5', purchaseServiceFee: '2' },
@@ -21,47 +20,46 @@ it.each<[Partial<OrderFormDraft>, number, Partial<OrderForm>?]>([
   // Binary fractions leave a hair below 0 here.
   [{ discountAmount: '3.60' }, 0],
   [{ discountAmount: '3.61' }, -0.01],
-  [{}, 0, { items: itemsOf([{ ...tea, quantity: 'many' }]) }],
-])('with %j an order comes to %d', (draft, total, change = {}) => {
-  expect(orderTotals(orderOf(change, draft)).total).toBe(total);
+  [{ items: itemsOf([{ ...tea, quantity: 'many' }]) }, 0],
+])('with %j an order comes to %d', (change, total) => {
+  expect(orderTotals(orderOf(change)).total).toBe(total);
 });
 
 const quantity = (quantityDraft: string, minOrderQuantity?: number) => ({
   items: updateItem(itemsOf([tea, { ...tea, productName: 'Rice', minOrderQuantity }]), 1, { quantityDraft }),
 });
 
-it.each<[string, Partial<OrderForm>, Partial<OrderFormDraft>?, string?]>([
+it.each<[string, Partial<OrderForm>, string?]>([
   ['Customer Required', { customerId: undefined, settlementMethod: undefined }],
   ['Settlement Required', { settlementMethod: undefined, items: [] }],
-  ['Delivery Date Required', {}, { deliveryDate: ' ', deliveryAddress: '' }],
-  ['Address Required', { items: [] }, { deliveryAddress: ' ' }],
+  ['Delivery Date Required', { deliveryDate: ' ', deliveryAddress: '' }],
+  ['Address Required', { items: [], deliveryAddress: ' ' }],
   ['Products Required', { items: [] }],
-  ['Quantity Too Low', quantity(''), {}, 'Rice / Box does not meet minimum quantity.'],
-  ['Quantity Too Low', quantity('0.5', 1), {}, 'Rice / Box does not meet minimum quantity.'],
-  ['“Quantity” must be a valid number, such as 12.5', quantity('2,5'), {}, 'Rice / Box'],
-  ['“Distance/km” must be a valid number, such as 12.5', {}, { deliveryDistance: '2 km', discountAmount: 'x' }],
+  ['Quantity Too Low', quantity(''), 'Rice / Box does not meet minimum quantity.'],
+  ['Quantity Too Low', quantity('0.5', 1), 'Rice / Box does not meet minimum quantity.'],
+  ['“Quantity” must be a valid number, such as 12.5', quantity('2,5'), 'Rice / Box'],
+  ['“Distance/km” must be a valid number, such as 12.5', { deliveryDistance: '2 km', discountAmount: 'x' }],
   [
     '“Freight” must be a valid amount without thousands separators, such as 1500.50',
-    {},
     { freightAmount: '12,5', discountAmount: '99' },
   ],
-  ['Invalid Amount', {}, { discountAmount: '3.61' }, 'Total payable amount cannot be below 0.'],
-])('is not saved: %s', (title, change, draft = {}, message = undefined) => {
-  expect(orderProblem(orderOf(change, draft), translateApp)).toEqual({ title, message });
+  ['Invalid Amount', { discountAmount: '3.61' }, 'Total payable amount cannot be below 0.'],
+])('is not saved: %s', (title, change, message = undefined) => {
+  expect(orderProblem(orderOf(change), translateApp)).toEqual({ title, message });
 });
 
-it.each<[string, Partial<OrderForm>, Partial<OrderFormDraft>?]>([
-  ['a total of exactly 0', {}, { discountAmount: '3.60' }],
+it.each<[string, Partial<OrderForm>]>([
+  ['a total of exactly 0', { discountAmount: '3.60' }],
   ['a part of a piece of what has no least quantity', quantity('0.5')],
-  ['blank fees', {}, { freightAmount: '', deliveryDistance: ' ' }],
-])('is saved with %s', (_, change, draft = {}) => {
-  expect(orderProblem(orderOf(change, draft), translateApp)).toBeUndefined();
+  ['blank fees', { freightAmount: '', deliveryDistance: ' ' }],
+])('is saved with %s', (_, change) => {
+  expect(orderProblem(orderOf(change), translateApp)).toBeUndefined();
 });
 
 it('asks again for a fee of 1.500 where people write 1,5, but not for one that the server has given', () => {
   jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('1,5');
-  const isRefused = (freightAmount: string) => Boolean(orderProblem(orderOf({}, { freightAmount }), translateApp));
-  const given = orderFormOf({ freightAmount: 1.125 }, new Date()).draft.freightAmount;
+  const isRefused = (freightAmount: string) => Boolean(orderProblem(orderOf({ freightAmount }), translateApp));
+  const given = orderFormOf({ freightAmount: 1.125 }, new Date()).freightAmount;
   expect(['1.500', '1.255', given, '1,5', '150'].map(isRefused)).toEqual([true, true, false, false, false]);
   jest.restoreAllMocks();
 });
@@ -71,7 +69,7 @@ it('sends the whole order without prices, and leaves out what is blank', () => {
     { ...tea, remark: ' ripe ' },
     { ...tea, quantity: 0.5 },
   ]);
-  const body = saveBodyOf(orderOf({ items }, { contactName: ' Ida ', remark: ' ', freightAmount: '2.50' }));
+  const body = saveBodyOf(orderOf({ items, contactName: ' Ida ', remark: ' ', freightAmount: '2.50' }));
   expect(JSON.parse(JSON.stringify(body))).toEqual({
     customerId: 7,
     settlementMethod: 'cash',

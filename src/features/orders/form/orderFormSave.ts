@@ -26,7 +26,7 @@ function amountsOf(draft: OrderFormDraft) {
   return Object.fromEntries(amounts) as Record<NumberField, number>;
 }
 
-export function orderTotals({ items, draft }: OrderForm): { goods: number; total: number } {
+export function orderTotals({ items, ...draft }: OrderForm): { goods: number; total: number } {
   const goods = items.reduce((sum, item) => sum + numberOrZero(item.quantity) * priceOf(item), 0);
   const { discountAmount, freightAmount, packageAmount, additionalFee, purchaseServiceFee } = amountsOf(draft);
   const total = goods - discountAmount + freightAmount + packageAmount + additionalFee + purchaseServiceFee;
@@ -36,7 +36,7 @@ export function orderTotals({ items, draft }: OrderForm): { goods: number; total
 
 /** The first thing that keeps the order from being saved, in the words for the person who writes it. */
 export function orderProblem(form: OrderForm, t: Translate): Notice | undefined {
-  const { customerId, settlementMethod, draft, items } = form;
+  const { customerId, settlementMethod, items, ...draft } = form;
   const unreadable = (name: NumberField | 'quantity') =>
     t(isSum(name) ? 'details.common.amountUnreadable' : 'common.numberUnreadable', {
       field: t(`orders.form.field.${name}`),
@@ -74,7 +74,7 @@ export function orderProblem(form: OrderForm, t: Translate): Notice | undefined 
 }
 
 /** The request's body for an order without a problem. */
-export function saveBodyOf({ customerId, warehouseId, settlementMethod, draft, items }: OrderForm): OrderSaveBody {
+export function saveBodyOf({ customerId, warehouseId, settlementMethod, items, ...draft }: OrderForm): OrderSaveBody {
   return {
     customerId: customerId ?? 0,
     warehouseId,
