@@ -48,10 +48,11 @@ it('corrects where an order goes, and leads back to the order', async () => {
   expect(requests('/order/7/address')).toEqual([]);
 
   await press('Save Delivery Details');
-  respond('/order/7', { ...order, deliveryAddress: 'Quay 5' });
+  // A colleague has corrected the distance meanwhile, which stays.
+  respond('/order/7', { ...order, deliveryAddress: 'Quay 5', deliveryDistance: 3 });
   await answer('Save');
   expect(requests('/order/7/address').map(({ body }) => body)).toEqual([
-    { deliveryAddress: 'Quay 5', deliveryDistance: 2 },
+    { deliveryAddress: 'Quay 5', deliveryDistance: 3 },
   ]);
   expect(alerts()).toEqual([['Saved', 'Order delivery details updated.']]);
 

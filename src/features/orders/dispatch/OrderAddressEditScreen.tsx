@@ -33,6 +33,10 @@ export function OrderAddressEditScreen({ orderId }: { orderId: number }) {
       confirmLabel: t('orders.operation.action.confirmSave'),
       cancelLabel: t('details.common.review'),
     },
+    latest: async () => {
+      const order = await orderApi.detail(orderId);
+      return order && addressDraft(order);
+    },
     body: addressBody,
     name: ['order', orderId, 'address'],
     run: (body: OrderAddressUpdate) => orderApi.updateAddress(orderId, body),
