@@ -28,15 +28,17 @@ export function OrderForm({ orderId, order, options }: Props) {
   const { t } = useI18n();
   const router = useRouter();
   const [filled] = useState(() => (order ? orderFormOf(order, new Date()) : newOrder(options, new Date())));
+  const customers = asArray(options?.customers);
   const offered = asArray(options?.warehouses);
   /**
    * The chosen warehouse, or none once it has closed: its field is empty then. An order that is changed keeps its own
-   * for the same customer, and where the account is offered no warehouses at all, the customer's usual one holds.
+   * for the same customer, and where the account is offered no warehouses at all, only the customer's usual one holds.
    */
-  const warehouseOf = ({ warehouseId, customerId }: typeof filled, record = filled) =>
-    offered.length === 0 || (orderId && warehouseId === record.warehouseId && customerId === record.customerId)
-      ? warehouseId
-      : offeredId(warehouseId, offered);
+  const warehouseOf = ({ warehouseId, customerId }: typeof filled, record = filled) => {
+    if (orderId && warehouseId === record.warehouseId && customerId === record.customerId) return warehouseId;
+    const customer = customers.find((one) => positiveId(one) === customerId);
+    return offeredId(warehouseId, offered.length > 0 ? offered : [{ id: customer?.defaultWarehouseId }]);
+  };
   const form = useForm({
     filled,
     check: (values) => orderProblem(values, t),
@@ -105,7 +107,7 @@ export function OrderForm({ orderId, order, options }: Props) {
       <OrderTotalsHero {...totals} save={save} />
       <SentFields sent={form.sent}>
         <CustomerDeliveryCard
-          customers={asArray(options?.customers)}
+          customers={customers}
           customerId={customerId}
           chooseCustomer={chooseCustomer}
           field={form.field}

@@ -304,14 +304,18 @@ it.each([
   expect(bodies.map((body) => body.warehouseId)).toEqual([warehouseId]);
 });
 
-it('takes the goods out of the customer’s warehouse where the account is offered none', async () => {
+it.each([
+  ['the customer’s warehouse', ['Quince'], 2],
+  ['no warehouse of the customer that was chosen before', ['Quince', 'Turnip'], undefined],
+])('takes the goods out of %s where the account is offered none', async (_, customers, warehouseId) => {
   respond('/order/create', null);
   respond('/order/options', { ...options, warehouses: [] });
   await openApp('/orders', rights);
   await press('New');
-  await choose('Customer', 'Quince');
+  for (const customer of customers) await choose('Customer', customer);
   await press('Add Product', { index: 0 });
   await press('Create Order');
   await answer('Save');
-  expect(sent('/order/create')).toEqual([expect.objectContaining({ warehouseId: 2 })]);
+  const bodies = sent('/order/create') as { warehouseId?: number }[];
+  expect(bodies.map((body) => body.warehouseId)).toEqual([warehouseId]);
 });
