@@ -71,8 +71,12 @@ journey('a wrong password leaves what was typed, beside a new captcha', refused,
   // Who is typing as it comes doesn't close it with the next space.
   await page.keyboard.press('Space');
   assert.ok(await report.isVisible());
-  await page.keyboard.press('Enter');
+  await page.keyboard.down('Enter');
   await report.waitFor({ state: 'detached' });
+  // Held for too long, the key would go on in the field.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
+  assert.ok(await field('auth.fields.password').evaluate((input) => input === document.activeElement));
   assert.equal(await field('auth.fields.account').inputValue(), 'sales');
   assert.equal(await field('auth.fields.password').inputValue(), 'not-this-one');
   assert.equal(await field('auth.fields.captcha').inputValue(), '');

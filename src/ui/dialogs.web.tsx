@@ -89,11 +89,12 @@ function OpenDialog({ dialog }: { dialog: Dialog }) {
       // Cancelling the event `cancel` isn't enough: at the third Escape the browser closes the dialog all the same.
       onKeyDown={(event) => {
         if (event.key === 'Escape' && !dialog.goesWithPage) event.preventDefault();
-        // Where somebody was typing, the dialog itself has the focus. Enter closes a report all the same.
+        // Where somebody was typing, the dialog itself has the focus. Enter presses a report's button all the same, and as
+        // a key: a click wouldn't tell `keyboard.web.ts` to keep it out of the field behind while it is held.
         const isReport = event.target === event.currentTarget && dialog.buttons.length === 1;
         if (event.key === 'Enter' && isReport && !event.repeat) {
           event.preventDefault();
-          dialog.close(true);
+          event.currentTarget.querySelector('button')?.dispatchEvent(new KeyboardEvent('keydown', event.nativeEvent));
         }
       }}
       onCancel={(event) => {
